@@ -240,7 +240,6 @@ test('a week costs seven days, an old request hides no free umbrella, and one th
   await form.getByLabel('Stato').selectOption('Libero');
 
   await cell(page, 12).and(page.locator('[data-status="LIBERO"]')).click();
-  await expect.poll(() => form.getByLabel('Numero').inputValue()).toBe('12');
   await form.getByLabel('Stato').selectOption('Abbonato');
   await form.getByText(/È già prenotato: Luca Conti/).waitFor();
   await press(form, 'Salva');

@@ -78,21 +78,26 @@ export default function BeachUmbrellasPage() {
 
 const DOUBLE_CLICK_MS = 500;
 
-/** The chosen umbrella. The form above the plan takes it late, or the second half of a double click would miss its cell. */
+/**
+ * The chosen umbrella. The form above the plan grows when it gets one, which would move the canvas away from under a
+ * double click. So an umbrella that is pressed there reaches the form late.
+ */
 function useSelection() {
-  const [selection, setSelection] = useState<{ id: number }>();
+  const [selection, setSelection] = useState<{ id: number; isOnCanvas: boolean }>();
   const [formId, setFormId] = useState<number>();
   const [round, setRound] = useState(0);
   const form = useRef<HTMLDetailsElement>(null);
   useEffect(() => {
     if (!selection) return;
     let stays = false;
-    const timer = setTimeout(() => {
+    const edit = () => {
       setFormId(selection.id);
       if (stays || !form.current) return;
       form.current.open = true;
       scrollAndFocus(form.current);
-    }, DOUBLE_CLICK_MS);
+    };
+    if (!selection.isOnCanvas) return edit();
+    const timer = setTimeout(edit, DOUBLE_CLICK_MS);
     const stay = () => {
       stays = true;
     };
@@ -109,7 +114,7 @@ function useSelection() {
     form,
     selectedId: selection?.id,
     formId,
-    select: ({ id }: BeachUmbrella) => setSelection({ id }),
+    select: ({ id }: BeachUmbrella, isOnCanvas = false) => setSelection({ id, isOnCanvas }),
     /** Changes with each save, after which the form is empty again. */
     round,
     leave(): void {

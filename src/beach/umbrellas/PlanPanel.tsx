@@ -22,7 +22,7 @@ interface PlanPanelProps {
   days: ReadonlyMap<number, UmbrellaDay>;
   layout: UseQueryResult<BeachLayout>;
   selectedId: number | undefined;
-  onSelect: (umbrella: BeachUmbrella) => void;
+  onSelect: (umbrella: BeachUmbrella, isOnCanvas?: boolean) => void;
 }
 
 export function PlanPanel({ umbrellas, days, layout, ...selection }: PlanPanelProps) {
@@ -43,7 +43,12 @@ export function PlanPanel({ umbrellas, days, layout, ...selection }: PlanPanelPr
         {({ rows, sectors, seaSide, layoutMode }) => (
           <div className="stack">
             {layoutMode === 'CANVAS' ? (
-              <BeachLayoutEditor {...plan} {...selection} seaSide={seaSide} />
+              <BeachLayoutEditor
+                {...plan}
+                {...selection}
+                seaSide={seaSide}
+                onSelect={(umbrella) => selection.onSelect(umbrella, true)}
+              />
             ) : (
               <BeachPlanLayout
                 {...plan}
