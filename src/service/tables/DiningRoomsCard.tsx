@@ -3,7 +3,6 @@ import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { NumberField } from '../../ui/fields/NumberField';
 import { focusFirstField } from '../../ui/focusFirstField';
-import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import { useConfirm } from '../../ui/dialogs/useConfirm';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -135,9 +134,7 @@ function RoomForm({ room, onClose }: RoomFormProps) {
     update: (id, { name, displayOrder }) =>
       updateDiningRoom(id, { name: name.trim(), displayOrder: displayOrder ?? 0 }),
     created: 'la sala è stata creata',
-    onStored() {
-      toast.success(`Sala "${form.name.trim()}" ${room ? 'aggiornata' : 'creata'}.`);
-    },
+    done: ({ name }) => `Sala "${name.trim()}" ${room ? 'aggiornata' : 'creata'}.`,
     onDone() {
       if (room) onClose?.();
       else change({ name: '', displayOrder: undefined });

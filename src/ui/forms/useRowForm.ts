@@ -14,7 +14,7 @@ import { useResumedNotice } from './useResumedNotice';
 
 interface RowFormOptions<Row, Form> extends Pick<
   ActionOptions<[], void>,
-  'failed' | 'done' | 'describe' | 'inPlace' | 'onFailed' | 'onStored'
+  'failed' | 'describe' | 'inPlace' | 'onFailed' | 'onStored'
 > {
   /** The query of the list that contains the row. */
   list: { queryKey: DataTag<QueryKey, Row[], Error> };
@@ -30,6 +30,8 @@ interface RowFormOptions<Row, Form> extends Pick<
   created?: string;
   /** True if the row was created from the form. By default, if they have the same name. */
   matches?: (row: Row, form: Form) => boolean;
+  /** The success message. Only needed if the screen doesn't show the change itself. */
+  done?: string | ((form: Form) => string);
   /** Other queries that show the row. */
   refresh?: readonly QueryKey[];
   onDone?: () => void;
@@ -55,6 +57,7 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
     create,
     update,
     created = '',
+    done,
     matches = hasSameName,
   } = options;
   const client = useQueryClient();
@@ -109,6 +112,7 @@ export function useRowForm<Row extends { id: number }, Form extends object>(
     },
     {
       ...options,
+      done: typeof done === 'function' ? done(form) : done,
       refresh: [list.queryKey, ...(options.refresh ?? [])],
       ifUnconfirmed: row ? undefined : unknownWhether(created),
       async isDone() {
