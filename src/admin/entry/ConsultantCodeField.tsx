@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
+import { TextField } from '../../ui/fields/Field';
 import { useDebounced } from '../../ui/reading/useDebounced';
 import { validateConsultantCode } from './entryApi';
-import { RewrittenField } from './RewrittenField';
 
 const MIN_LENGTH = 3;
 
@@ -25,13 +25,13 @@ export function ConsultantCodeField({
 
   return (
     <div>
-      <RewrittenField
+      {/* Keeps the letters as typed, and CSS shows capitals: a new value would move the cursor to the end. */}
+      <TextField
+        className="input entry__code"
         label="Codice promo / consulente (facoltativo)"
         placeholder="es. CONS123"
         hint="Se ti segue un consulente inserisci il suo codice per essere collegato a lui, oppure lascia vuoto."
         autoComplete="off"
-        autoCapitalize="characters"
-        value={value}
         onChange={(code) => onChange(code.toUpperCase())}
       />
       <p className="entry__check" role="status">
