@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { DEMO_ORDER_PIN, demoTableAddress } from '../../platform/service/demo/diningRoom';
-import { addToCart, confirmPin, openPinDialog } from '../support/guest';
+import { demoTableAddress } from '../../platform/service/demo/diningRoom';
+import { addToCart } from '../support/guest';
 import { restaurants } from '../../platform/venue/venues';
 import { PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
@@ -59,16 +59,4 @@ test('a German finds menu and allergens in his language, and any other that he p
   await page.reload();
   await page.getByRole('article').first().waitFor();
   expect(await pressed.innerText()).toContain('IT');
-});
-
-test('a guest whose number pad writes Arabic digits confirms his order with the PIN', async () => {
-  const page = await orvetta.open(demoTableAddress(orvetta.platform).replace(orvetta.origin, ''), PHONE);
-  await addToCart(page, 'Burrata e pomodori arrosto');
-  await openPinDialog(page);
-  await confirmPin(
-    page,
-    DEMO_ORDER_PIN.replace(/\d/g, (digit) => '٠١٢٣٤٥٦٧٨٩'[Number(digit)]!),
-  );
-  await page.getByText('Ordine inviato!').waitFor();
-  expect(await page.getByRole('dialog').count()).toBe(0);
 });

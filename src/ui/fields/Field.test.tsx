@@ -3,17 +3,22 @@ import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { TextField } from './Field';
 
-function Telephone() {
-  const [phone, setPhone] = useState('');
-  return <TextField label="Telefono" type="tel" value={phone} onChange={setPhone} />;
+type Pad = { type: 'tel' } | { inputMode: 'numeric' };
+
+function DigitField(pad: Pad) {
+  const [digits, setDigits] = useState('');
+  return <TextField label="Cifre" {...pad} value={digits} onChange={setDigits} />;
 }
 
-test('Arabic or Persian digits in a phone number are converted, so that everybody can read and dial it', () => {
-  render(<Telephone />);
-  const field = screen.getByLabelText<HTMLInputElement>('Telefono');
-  fireEvent.change(field, { target: { value: '+٢٠ ۱۰', selectionStart: 2, selectionEnd: 2 } });
-  expect([field.value, field.selectionStart]).toEqual(['+20 10', 2]);
-});
+test.each<Pad>([{ type: 'tel' }, { inputMode: 'numeric' }])(
+  'Arabic and Persian digits become Latin ones, and the cursor stays: %o',
+  (pad) => {
+    render(<DigitField {...pad} />);
+    const field = screen.getByLabelText<HTMLInputElement>('Cifre');
+    fireEvent.change(field, { target: { value: '+٢٠ ۱۰', selectionStart: 2, selectionEnd: 2 } });
+    expect([field.value, field.selectionStart]).toEqual(['+20 10', 2]);
+  },
+);
 
 test('the year in "31/12/27", which browsers read as 27, becomes 2027 when the field is left or sent', () => {
   const heard = vi.fn();
