@@ -70,13 +70,8 @@ test('what changes while a guest chooses is told before he orders', async () => 
       items: [{ dishName: 'Marinara', modifiers: [{ name: 'Rucola' }] }],
     },
   ]);
-  // It is five in the afternoon at the venue, whatever the phone's clock shows.
-  const now = await page.evaluate(() => Date.now());
-  await page.clock.setFixedTime(now + 5 * 3_600_000);
-  await page.reload();
-  await confirmation.waitFor();
   // Who has fetched his food hours ago is back for more.
-  await page.clock.setFixedTime(now + 6 * 3_600_000);
+  await page.clock.setFixedTime(Date.parse(orderedBy('Giulia')[0]!.requestedTime!) + 4 * 3_600_000);
   await page.reload();
   await page.getByRole('article', { name: 'Marinara' }).waitFor();
 });

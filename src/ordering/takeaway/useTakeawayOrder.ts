@@ -2,7 +2,6 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { localStore } from '../../core/browserStorage';
 import { errorStatus } from '../../core/http/errors';
-import { serverTime } from '../../core/http/serverClock';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { useDraft } from '../../ui/forms/useDraft';
 import { toast } from '../../ui/notices';
@@ -104,10 +103,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
       },
       onDone: ({ id, requestedTime }) => {
         toast.dismiss(FAILURE_NOTICE);
-        // By the phone's own clock, even if it is wrong: when guests come back, it is checked before the server
-        // answers.
-        const untilPickup = Math.max(0, Date.parse(requestedTime ?? '') - serverTime() || 0);
-        const until = Date.now() + untilPickup + KEPT_AFTER_PICKUP_MS;
+        const until = Math.max(Date.now(), Date.parse(requestedTime ?? '') || 0) + KEPT_AFTER_PICKUP_MS;
         changeSent({ id, requestedTime: requestedTime ?? '', name: form.name.trim(), until });
         change({ notes: '', requestedTime: '' });
         emptyCart();
