@@ -28,7 +28,7 @@ test('the owner asks for a category, and answers what the assistant asks back', 
   await page.getByRole('button', { name: 'Zuppe di mare' }).click();
   await page.getByText('Ho aggiunto «Brodetto» in «Zuppe di mare» a 18,00 €.').waitFor();
 
-  // The conversation is kept once the reply has ended.
+  // Wait for the end of the reply: only then is the conversation saved.
   await page.getByRole('textbox', { name: "Messaggio per l'assistente", disabled: false }).waitFor();
   await page.reload();
   await page.getByRole('button', { name: 'Apri assistente AI' }).click();

@@ -14,7 +14,7 @@ const OWNER = 'titolare@osteria.example';
 
 const osteria = () => venueOf(orvetta.platform, 1);
 
-/** Nothing was ordered or paid today. */
+/** Removes all orders and payments, so that today's figures start at zero. */
 function startTheDay(): void {
   orders(osteria()).removeWhere(() => true);
   payments(osteria()).removeWhere(() => true);
@@ -83,7 +83,7 @@ test('what only the staff can see is asked again after a month, and a closed not
 });
 
 test("the site's code and the phone app are real files, and a failure says so", async () => {
-  // The app's link is opened by the cookie that the login leaves.
+  // Sign in on the page, because the link to the app needs the cookie that the login sets.
   const page = await orvetta.open('/admin/login');
   await signIn(page, OWNER);
   const save = page.getByRole('button', { name: 'Scarica QR' });

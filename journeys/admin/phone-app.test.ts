@@ -13,7 +13,7 @@ test('the phone keeps the session, gets the notifications of its member, and goe
   await signIn(page, 'titolare@osteria.example');
   await page.getByRole('navigation', { name: "Sezioni dell'app" }).waitFor();
 
-  // Back closes what lies over the page before it leaves the page.
+  // The Back button closes an open sheet before it leaves the page.
   await page.getByRole('button', { name: 'Altro' }).click();
   await page.getByRole('dialog').waitFor();
   await happen(page, 'backButton');

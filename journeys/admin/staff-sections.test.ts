@@ -10,7 +10,7 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-/** A page that everybody may open, so that each member's sections can be seen beside it. */
+/** A page that every role may open, so that the test can read the menu next to it. */
 const OPEN_TO_ALL = '/admin/app';
 
 const OSTERIA = 1;
@@ -18,11 +18,11 @@ const HOTEL = 2;
 
 const withoutPicture = (name: string) => name.replace(/^\P{L}+/u, '');
 
-/** Some entries come only with the venue's record, which may arrive after the menu is drawn. */
+/** Waits for the venue's record: some menu entries depend on it, and it may arrive after the menu is rendered. */
 const venueIsRead = (page: Page) =>
   page.waitForFunction(() => performance.getEntriesByName(`${location.origin}/api/restaurant/me`).length > 0);
 
-/** The entries of the web menu, section by section. */
+/** Expands each section of the web menu, and returns the names of all entries. */
 async function readMenu(page: Page): Promise<string[]> {
   await venueIsRead(page);
   const menu = page.getByRole('navigation', { name: 'Sezioni' });
@@ -35,7 +35,7 @@ async function readMenu(page: Page): Promise<string[]> {
   return [...names].map(withoutPicture);
 }
 
-/** The sections in the phone's bar, and the rows behind "Altro". */
+/** Returns the sections in the phone's tab bar, and the rows of its "Altro" sheet. */
 async function readPhoneMenu(page: Page): Promise<{ bar: string[]; more: string[] }> {
   await venueIsRead(page);
   const bar = page.getByRole('navigation', { name: "Sezioni dell'app" });
@@ -152,7 +152,7 @@ test('what the owner hides is gone from both frames of everybody', async () => {
   panel.change({ hiddenKeys: [] });
 });
 
-/** Walks through the page with the tab key, and opens with Enter what is closed. */
+/** Presses Tab this many times, and Enter on collapsed sections. Returns the texts that had the focus. */
 async function walk(page: Page, steps: number): Promise<Set<string>> {
   const reached = new Set<string>();
   for (let step = 0; step < steps; step += 1) {
@@ -173,7 +173,7 @@ async function walk(page: Page, steps: number): Promise<Set<string>> {
 describe('every entry is reached by keyboard alone', () => {
   test('beside the page', async () => {
     const page = await orvetta.openAs('titolare@osteria.example', OPEN_TO_ALL, DESK);
-    // The menu as a drawer, and beside the page.
+    // At 1024 px the menu is a drawer, at 1440 px it is next to the page.
     for (const width of [1024, 1440]) {
       await page.setViewportSize({ width, height: 900 });
       await page.reload();
@@ -204,7 +204,7 @@ test('the phone finds a section however it is typed, and opens it', async () => 
 
   await search.fill('xyz');
   await sheet.getByText('Nessuna sezione trovata per «xyz».').waitFor();
-  // Also one that found no place in the bar.
+  // The search also finds sections that have no place in the tab bar.
   await search.fill('magazz');
   expect(await sheet.locator('.m-more button').allTextContents()).toEqual(['Magazzino e spese']);
   await search.fill('VISIBILITA');

@@ -60,7 +60,7 @@ test("a spreadsheet's list keeps its accents, and one goes on typing in it", asy
   await pressLike(page, 'listino caffè');
   await page.getByText('2 righe · 2 colonne').waitFor();
 
-  // Nobody has named the contract: it isn't called like the document that was open before.
+  // A new file takes its own name, not that of the document that was open before.
   await page
     .getByLabel('Carica da file')
     .setInputFiles({ name: 'contratto.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });

@@ -12,20 +12,20 @@ import { download, pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
-/** It has sold nothing yet. */
+/** The demo's hotel has no sales yet, so its figures only come from this test. */
 const hotel = () => venueOf(orvetta.platform, 2);
 const OWNER = 'titolare@belvedere.example';
 
 const ago = (days: number) => new Date(orvetta.platform.clock.now().getTime() - days * DAY).toISOString();
 
-/** The figure that stands under the label. */
+/** Finds the figure below this label. */
 const figure = (page: Page, label: string) =>
   page
     .locator('dl > div')
     .filter({ has: page.getByText(label, { exact: true }) })
     .locator('dd');
 
-/** Two dishes at 10% and at 22%, in three orders of which one is from the period before. */
+/** Adds orders with 10% and 22% VAT (one in the previous period), stock movements and an expense. */
 function sellTwoDishes(): void {
   const [first, second] = dishes(hotel()).all();
   if (!first || !second) throw new Error('the hotel has no menu');
@@ -147,7 +147,7 @@ test('a year of 60,000 orders costs the platform less than a breath', async () =
   await expect
     .poll(() => figure(page, 'Fatturato').textContent(), { interval: 20 })
     .toMatch(/^(600000|599\d{3}),/);
-  // The work itself, however busy the machine is with other things.
+  // Measure the processor time, because the machine may be busy with other things.
   expect(process.cpuUsage(begun).user / 1000).toBeLessThan(2000);
 });
 

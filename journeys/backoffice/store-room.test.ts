@@ -17,7 +17,7 @@ const OWNER = 'titolare@osteria.example';
 const osteria = () => venueOf(orvetta.platform, 1);
 const stockOf = (name: string) => stockItems(osteria()).find((item) => item.name === name)?.quantity;
 
-/** Guests order the dish, and the kitchen accepts it. */
+/** Places an order for the dish and accepts it. Returns the order's id. */
 function sell(dishName: string, quantity: number): number {
   const dish = dishes(osteria()).find(({ name }) => name === dishName);
   const items = [{ id: 0, dishId: dish?.id ?? 0, dishName, dishPrice: dish?.price ?? 0, quantity }];
@@ -31,7 +31,7 @@ test('an article is bought, tied to a dish and sold until guests no longer see t
   await press(page, '+ Nuovo articolo');
   await field(page, 'Nome *').fill('Manzo');
   await field(page, 'Unità di misura *').selectOption('KG');
-  // As the scales write two kilos.
+  // Some scales write two kilos as "2.000".
   await field(page, 'Giacenza iniziale (opzionale)').fill('2.000');
   await field(page, 'Soglia di riordino (opzionale)').fill("un po'");
   await field(page, 'Costo per unità (opzionale)').fill('21,50 €');
@@ -58,7 +58,7 @@ test('an article is bought, tied to a dish and sold until guests no longer see t
   await page.getByLabel('Quantità per porzione, Manzo').fill('0,3');
   await page.getByLabel('auto-86').check();
   const figures = page.getByRole('region', { name: 'Food cost' });
-  // 0.3 kg at 21.50 €, of a dish that is sold for 22 €.
+  // 0.3 kg at 21.50 € per kg, in a dish that costs 22 €.
   await see(figures, '6,45');
   await see(figures, '~6');
   await see(figures, '(food cost 29%)');
@@ -86,7 +86,7 @@ test('an article is bought, tied to a dish and sold until guests no longer see t
   cancelOrder(orvetta.platform, osteria(), first);
   expect(stockOf('Manzo')).toBe(1.4);
 
-  // The stock is back, and guests see the dish again once somebody says so.
+  // The stock is back, but guests don't see the dish again until staff confirm it.
   await page.reload();
   await page.getByRole('tab', { name: 'Piatti' }).click();
   await see(page, 'Le scorte ci sono di nuovo.');
@@ -122,7 +122,7 @@ test("a colleague's save and a re-read leave unsaved rows alone, and no row foll
     .toBe('0,5');
   expect(await mine.getByLabel(butter).inputValue()).toBe('35');
 
-  // One press is enough after a mistake that was put right.
+  // After a corrected mistake, a single press on the button is enough.
   await mine.getByLabel(butter).fill("un po'");
   await mine.getByLabel(butter).blur();
   await see(mine, 'Scrivi un numero.');
@@ -160,7 +160,7 @@ test('a proposal from a recipe knows the article that has just been made, and wh
   await expect.poll(() => page.getByRole('row', { name: 'spaghetti' }).innerText()).toContain('0,1\u00a0kg');
 });
 
-/** Opens an article's sheet, sets its number, and sends it. */
+/** Opens an article's sheet, enters the quantity in this tab, and sends it. */
 async function move(
   page: Page,
   tab: string,
@@ -189,7 +189,7 @@ test('a delivery and a count without a network reach the shelf in their order', 
   await page.getByRole('button', { name: 'Burro, 1.200 g, sotto scorta' }).waitFor();
   expect(stockOf('Burro')).toBe(1200);
 
-  // 27 bottles.
+  // 27 bottles of 0.75 l.
   await move(page, 'Rettifica', '20,25', 'Conferma rettifica', 'Albana secco');
   expect(stockOf('Albana secco')).toBe(20.25);
   await move(page, 'Rettifica', '9,5', 'Conferma rettifica', 'Limoni di Amalfi');
@@ -202,7 +202,7 @@ test('a scanned package becomes an article, and the next scan opens it', async (
   await showPackage(page, '8001234567897', 'EAN_13');
   await press(page, '📷 Scansiona');
   await see(page, 'Nel catalogo comune');
-  // What was given up with "Indietro" is no text that closing the sheet would lose.
+  // A report that was cancelled with "Indietro" isn't unsaved text, so the sheet closes without a question.
   await press(page, 'Segnala dati errati');
   await field(page, 'Motivo').fill('La marca giusta è Orto Sole');
   await press(page, 'Indietro');

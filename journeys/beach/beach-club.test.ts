@@ -71,7 +71,7 @@ test('forty umbrellas in three blocks, four placed by mouse and finger, are the 
     }
     await page.getByText(`Da posizionare (${39 - index})`).waitFor();
   }
-  // The open form above the plan grows with the first half of the double click.
+  // Open the form above the plan. It grows with the first click, but the double click must still hit the umbrella.
   await page.getByRole('heading', { name: 'Aggiungi ombrellone' }).click();
   await cell(page, 9).dblclick();
   await press(page, 'Salva disposizione');
@@ -110,7 +110,7 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
   await press(guest.getByRole('article', { name: 'Caprese' }), 'Aggiungi al carrello');
   await press(guest, /Vedi il carrello/);
   await guest.getByLabel('Note (allergie').fill('Senza basilico');
-  // As who signs in for his points.
+  // Guests may leave the cart to sign in for their points. Their note must still be there when they come back.
   await guest.evaluate(() => void (location.hash = '#/cliente/accedi'));
   await guest.getByLabel('Password').waitFor();
   await guest.goBack();
@@ -147,7 +147,7 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
   const sent = beachOrders(lido()).where(({ umbrellaId }) => umbrellaId === idOf(17));
   expect(sent.slice(-2).map(({ paid }) => paid)).toEqual([true, false]);
 
-  // What leaves the umbrellas' menu is gone from the guest's page.
+  // A dish that is removed from the umbrellas' menu disappears from the guest's page.
   await desk.goto(`${orvetta.origin}/#/admin/beach/menu`);
   const caprese = desk.getByRole('listitem').filter({ hasText: 'Caprese' });
   await desk.locator('details', { hasText: 'Caprese' }).locator('summary').click();
@@ -289,7 +289,7 @@ test('the desk is asked before a no-show, a cancelled rental and a deletion, whi
 
   await press(umbrella, 'Noleggio');
   await page.getByRole('dialog').getByText('Attivo', { exact: true }).waitFor();
-  // From here on no list can be read again.
+  // From here on, the lists can't be refreshed.
   await page.route(/\/api\/beach\/(umbrellas|rentals)(\?.*)?$/, (route) =>
     route.fulfill({ status: 400, json: {} }),
   );

@@ -12,12 +12,12 @@ import { download, holdRequests, pressLike } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
-/** It has collected nothing yet. */
+/** The demo's hotel has no payments yet, so its figures only come from this test. */
 const hotel = () => venueOf(orvetta.platform, 2);
 
 const openReceipts = () => orvetta.openAs('titolare@belvedere.example', '/admin/cassa?tab=receipts');
 
-/** Who pays by card is left to choose his document; at the desk a receipt is asked for at once. */
+/** Collects a bill. At the desk a receipt is issued at once, but card payers still choose their document. */
 function collect(tableNumber: number, dishPrice: number, paymentMethod: PaymentMethod, tipAmountCents = 0) {
   const { platform } = orvetta;
   const items = [{ dishId: 0, dishName: 'Menu del giorno', dishPrice, quantity: 1 }];
@@ -48,7 +48,7 @@ test('after a refund, a voided receipt and a retry, report, register and exports
   const dialog = page.getByRole('dialog');
   await dialog.getByLabel('Motivo della rettifica').selectOption({ index: 1 });
   await dialog.getByLabel('Confermo di aver restituito').check();
-  // The answer is lost, and the list tells that it has worked.
+  // The answer is lost, but the refreshed list shows that the correction worked.
   await page.route('**/cancel', (route) => route.fetch().then(() => route.abort()));
   await pressLike(dialog, 'Rimborsa e annulla');
   await dialog.waitFor({ state: 'detached' });
@@ -81,7 +81,7 @@ test('after a refund, a voided receipt and a retry, report, register and exports
   const figure = (label: string) => page.locator('.key-figures > div', { hasText: label }).locator('dd');
   await figure('Totale incassato').getByText('98,35 €').waitFor();
   const today = page.locator(`li:has([datetime="${orvetta.platform.clock.today()}"])`);
-  // The tips are not the house's.
+  // The day's total leaves out the tips, because they aren't the venue's income.
   expect(await today.innerText()).toContain('95,35\u00a0€');
   expect(await figure('rimborsati').textContent()).toBe('−30,00\u00a0€2 pagamenti rimborsati');
   expect(await page.getByRole('row', { name: '10%' }).locator('td').allTextContents()).toEqual([
@@ -111,7 +111,7 @@ test("a receipt's window opens within the tap, however long its file takes", asy
     page.waitForEvent('popup'),
     pressLike(page.getByRole('row', { name }), 'Visualizza'),
   ]);
-  // A browser without a viewer saves the file instead.
+  // A browser without a PDF viewer downloads the file instead.
   const shown = Promise.any([
     window.waitForURL(/^blob:/, { waitUntil: 'commit' }),
     window.waitForEvent('download'),

@@ -19,7 +19,7 @@ const READING = /\/restaurant\/cassa\?/;
 const openDesk = () => orvetta.openAs('cassa@osteria.example', '/admin/cassa');
 const openPhone = () => orvetta.openAs('titolare@osteria.example', '/admin/cassa', PHONE);
 
-/** Guests at a table of their own ask for the bill. */
+/** Adds a table whose guests have ordered, and ask for the bill. */
 function askForBill(dishPrice: number, paymentMethod: PaymentMethod = 'TABLE'): { id: number; name: string } {
   const { platform } = orvetta;
   const [table] = addTables(osteria(), [2]);
@@ -33,14 +33,14 @@ function askForBill(dishPrice: number, paymentMethod: PaymentMethod = 'TABLE'): 
   return { id: bill.id, name: `Tavolo ${table!.tableNumber}` };
 }
 
-/** Somebody takes the device into his hand. */
+/** Simulates a return to the page, which refreshes its list. */
 const lookAt = (page: Page) => page.evaluate(() => void window.dispatchEvent(new Event('visibilitychange')));
 
 test('part cash, part card, with an invoice: then nobody can collect it again', async () => {
   const [desk, phone] = await Promise.all([openDesk(), openPhone()]);
-  // A look during the first reading would bring no second one.
+  // Wait for the first read, because a return during it wouldn't refresh the list again.
   await Promise.all([see(desk, 'Tavolo 14'), phone.getByRole('button', { name: 'Tavolo 14' }).waitFor()]);
-  // They have opened the card's page, and then come to the desk.
+  // These guests have opened the card payment page, but then come to the desk.
   const { id, name } = askForBill(40.35, 'STRIPE');
   await Promise.all([lookAt(desk), lookAt(phone)]);
   await phone.getByRole('button', { name: `${name}, carta: non ancora pagato` }).waitFor();
@@ -58,7 +58,7 @@ test('part cash, part card, with an invoice: then nobody can collect it again', 
   expect(payments(osteria()).get(id).status).toBe('PENDING');
 
   await fillInvoice(dialog);
-  // The answer is lost: whoever collected isn't told that there was nothing left to collect.
+  // The answer is lost, but the cashier must not read that there was nothing left to collect.
   await desk.route('**/mark-paid', (route) => route.fetch().then(() => route.abort()));
   await pressLike(dialog, 'Segna pagato');
   await dialog.waitFor({ state: 'detached' });
@@ -72,9 +72,9 @@ test('part cash, part card, with an invoice: then nobody can collect it again', 
 });
 
 test("a refund and a voided receipt are offered no more, also when the list can't be read again", async () => {
-  // By then the demo's receipts are issued.
+  // By then, the demo's receipts have been issued.
   orvetta.platform.clock.advance(10 * SECOND);
-  // Just after midnight the demo's card payments would be yesterday's.
+  // Date the demo's card payments today, because just after midnight they would be yesterday's.
   for (const { id } of payments(osteria()).where(
     ({ status, paymentMethod }) => status === 'PAID' && paymentMethod === 'STRIPE',
   ))
@@ -96,13 +96,13 @@ test("a refund and a voided receipt are offered no more, also when the list can'
   await pressLike(card, 'Rimborsa e annulla');
   const correction = desk.getByRole('dialog', { name: 'Rimborsa e annulla' });
   await correction.getByLabel('Motivo').selectOption('CONTESTAZIONE_SERVIZIO');
-  // The money went back before: this is no second refund.
+  // The money has already been refunded, so this only voids the receipt.
   await correction.getByText('Il rimborso è già stato fatto').waitFor();
   expect(await correction.getByText('riceve indietro').count()).toBe(0);
   await pressLike(correction, 'Annulla lo scontrino');
   await correction.getByText('Per questo motivo serve anche una nota').waitFor();
   await correction.getByLabel('Nota').fill('Piatto freddo');
-  // That the money is back doesn't tell whether the receipt was voided.
+  // The refund is no proof that the receipt was voided, so the outcome is unknown.
   await desk.route('**/cancel-receipt', (route) => route.abort(), { times: 1 });
   await pressLike(correction, 'Annulla lo scontrino');
   await correction.getByText('Non sappiamo se la rettifica è stata emessa').waitFor();
@@ -118,7 +118,7 @@ test("a refund and a voided receipt are offered no more, also when the list can'
   await pressLike(phone, 'Sì, rimborsa');
   await phone.getByText('Non sappiamo se il rimborso è partito').waitFor();
 
-  // This time it arrives, and only its answer is lost.
+  // This time the refund reaches the server, and only the answer is lost.
   await phone.route('**/refund', (route) => route.fetch().then(() => route.abort()));
   await pressLike(phone, 'Sì, rimborsa');
   await phone.getByRole('dialog').getByText('Rimborsato').waitFor();
@@ -129,7 +129,7 @@ test('an old bill is still there, names its day, and is not collected at a new a
   const fourDaysAgo = new Date(orvetta.platform.clock.now().getTime() - 4 * DAY).toISOString();
   payments(osteria()).change(id, { requestedAt: fourDaysAgo });
   const desk = await openDesk();
-  // A tablet whose date is wrong asks for the bills of the venue's day all the same.
+  // A tablet with the wrong date must still load the bills of the venue's current day.
   await desk.clock.setSystemTime(Date.now() - DAY);
   await desk.reload();
   await see(desk, 'Tavolo 14');
@@ -148,7 +148,7 @@ test('an old bill is still there, names its day, and is not collected at a new a
   expect(await dialog.getByRole('button', { name: 'Segna pagato' }).isDisabled()).toBe(true);
   await pressLike(dialog, 'Continua con');
 
-  // It grows again, and the press comes before the list is read.
+  // The bill grows again, and the button is pressed before the list is refreshed.
   payments(osteria()).change(id, { totalCents: 4200 });
   await pressLike(dialog, 'Segna pagato');
   await dialog.getByText('era di 35,00 €, ora è di 42,00 €').waitFor();
@@ -173,7 +173,7 @@ describe('a venue that issues its own receipts', () => {
     const sheet = phone.getByRole('dialog', { name });
     const collect = sheet.getByRole('button', { name: 'Incassa', disabled: false });
     await collect.waitFor();
-    // No time passes between the two taps, however slow the machine is.
+    // Stop the clock, so that no time passes between the two taps on a slow machine.
     await phone.clock.pauseAt(Date.now() + 10 * SECOND);
     await collect.dblclick({ delay: 60 });
     await phone.clock.resume();
@@ -191,7 +191,7 @@ test('who is slower than a colleague is told so, and collects nothing', async ()
   await pressLike(desk.getByRole('article', { name }), 'Segna pagato');
   const dialog = desk.getByRole('dialog', { name: `Incasso ${name}` });
   await dialog.getByLabel('Incassa senza emettere').check();
-  // The desk reads its list by itself, and would know before the press.
+  // Hold the desk's next refresh, which would show the change before the press.
   const release = await holdRequests(desk, READING);
 
   await pressLike(phone, name);

@@ -29,7 +29,7 @@ test('a consultant registers a venue, works in its panel, and finds nothing of i
   await see(page, /\/trattoria-da-ug$/);
   await page.getByLabel(/^Partita IVA/).fill('01234567897');
   await page.getByLabel(/^Email proprietario/).fill('ugo@trattoria.example');
-  // The answer is lost, and the venue is there all the same: it must not be refused as taken.
+  // The answer is lost, but the venue exists now. A retry must not fail because its slug is taken.
   await page.route('**/restaurants/onboard', (route) => route.fetch().then(() => route.abort()));
   await press(page, 'Registra locale');
   await see(page, 'Locale registrato!');
@@ -52,7 +52,7 @@ test('a switch that brings no session says so and stays', async () => {
   await page.unroute('**/api/consultant/switch/1');
   await enter(page, 'Osteria del Porto');
 
-  // The server has him back in his own area, and he learns of it only when there is a line again.
+  // The server has switched back, but the consultant only finds out once the connection is back.
   await page.route('**/api/consultant/switch/back', (route) => route.fetch().then(() => route.abort()));
   await press(page, 'Torna alla tua area →');
   await see(page, 'La linea non risponde: ci arrivi appena torna.');
@@ -72,9 +72,9 @@ test('what is being typed in another tab never ends in the next venue', async ()
   await form.getByLabel('Prezzo (€) *').fill('9');
   await form.getByLabel('Categoria', { exact: true }).selectOption('Secondi');
   await form.getByLabel('Aliquota IVA *').selectOption('10%');
-  // The browser would keep a page whose owner may be asked, and doesn't want to lose his text.
+  // If the browser asks before it leaves the page, stay: the page must reload without asking.
   other.on('dialog', (question) => void question.dismiss());
-  // On a slow line the old page stands for a while, and its button can still be pressed.
+  // On a slow connection the old page stays for a while, and its button can still be pressed.
   const save = (await form.getByRole('button', { name: 'Aggiungi voce' }).boundingBox())!;
   const letGo = await holdRequests(other, `${orvetta.origin}/`);
   const reloading = other.waitForRequest(`${orvetta.origin}/`);
@@ -88,7 +88,7 @@ test('what is being typed in another tab never ends in the next venue', async ()
   letGo();
   await see(other, 'Tasso commissione');
 
-  // One sign-in serves both tabs: whoever comes back to the first one is told.
+  // Both tabs share one session, so the first one reports that the venue has changed.
   await enter(page, 'Osteria del Porto');
   await other.goto(`${orvetta.origin}/#/consulente`);
   await enter(other, 'Hotel Belvedere');
@@ -111,14 +111,14 @@ test('what he saves after a renewal that has taken him home is not written into 
     .all()
     .forEach((session) => sessions(platform).change(session.id, { venueId: null }));
   platform.clock.advance(16 * MINUTE);
-  // The renewal works, and the answer that tells his venue is lost.
+  // The token is renewed, but the answer that names the session's venue is lost.
   await page.route('**/api/auth/me', (route) => route.abort());
   await form.locator('[type=submit]').click();
   await form.getByRole('alert').waitFor();
   await form.locator('[type=submit]').click();
   await form.getByRole('alert').waitFor();
   await page.unroute('**/api/auth/me');
-  // The page may have read again by itself, and be on its way.
+  // This fails if the page has refreshed by itself and is already reloading.
   await page.evaluate(() => void window.dispatchEvent(new Event('visibilitychange'))).catch(() => undefined);
   await see(page, /^La sessione nel locale è finita/);
   expect(JSON.stringify(expenses(venueOf(platform, 3)).all())).not.toContain('Spesa della trattoria');
@@ -134,13 +134,13 @@ test("who goes on to another page while a venue doesn't open is not taken there 
   await page.getByRole('link', { name: 'Registra locale' }).click();
   await page.getByLabel(/^Nome locale/).fill('Trattoria Da Ugo');
   await calledOff;
-  // What he types outlives a look at another page.
+  // Typed text survives a visit to another page.
   await page.getByRole('link', { name: 'Commissioni' }).click();
   await page.getByRole('heading', { name: 'Le tue commissioni' }).waitFor();
   await page.goBack();
   await page.waitForTimeout(500);
   expect(await page.getByLabel(/^Nome locale/).inputValue()).toBe('Trattoria Da Ugo');
-  // A venue's panel is a fresh page, and would take it along.
+  // Entering a venue reloads the app and would lose the text, so the app asks first.
   await page.unroute('**/api/consultant/switch/2');
   await page.getByRole('link', { name: 'Dashboard' }).click();
   await press(page, 'Gestisci Hotel Belvedere');

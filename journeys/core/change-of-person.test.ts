@@ -5,7 +5,7 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-/** Everything of the former person that the page shows or the device still holds. */
+/** Returns the texts on the page and in the browser's storage that match this pattern. */
 const traces = (page: Page, of: RegExp) =>
   page.evaluate((source) => {
     const texts = [document.body.innerText, ...Object.values(localStorage), ...Object.values(sessionStorage)];
@@ -17,7 +17,7 @@ const dashboard = (page: Page) => page.getByRole('heading', { name: 'Panoramica 
 test('who signs in next sees nothing of the former venue, not even without a network', async () => {
   const page = await orvetta.openAs('titolare@osteria.example');
   await dashboard(page);
-  // The page shows the name; a second after the last answer the device keeps it too.
+  // The name is on the page, and a second after the last answer also in the saved cache.
   await expect.poll(() => traces(page, /Osteria del Porto/)).toHaveLength(2);
 
   await page.getByRole('button', { name: 'Logout' }).click();

@@ -8,14 +8,14 @@ import { venueOf } from '../../platform/venue/staff';
 import { PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
 
-/** All other journeys run in Chromium. This one tells when Orvetta no longer works in Firefox. */
+/** All other journeys run in Chromium. This one checks that Orvetta also works in Firefox. */
 
 const FIREFOX = ['/usr/bin/firefox', '/Applications/Firefox.app/Contents/MacOS/firefox'].find(existsSync);
 
 const orvetta = useOrvetta();
 
 async function startFirefox() {
-  // Ubuntu's Firefox can't read the machine's folder for temporary files.
+  // Ubuntu's Firefox can't read the system's folder for temporary files.
   const profile = resolve('node_modules/.firefox-profile');
   rmSync(profile, { recursive: true, force: true });
   const browser = await launch({
@@ -29,7 +29,7 @@ async function startFirefox() {
   return browser;
 }
 
-/** The app takes two quick presses for one, unless the mouse has moved between them. */
+/** Moves the mouse before the click, because the app takes two quick clicks in the same place for one. */
 async function press(page: Page, button: string): Promise<void> {
   await page.mouse.move(0, 0);
   await page.locator(button).click();
@@ -68,7 +68,7 @@ test('in Firefox a guest orders at his table, and his waiter reads the order', a
     const ticket = new RegExp(`Tavolo ${tableNumber} .* Alici marinate al limone`);
     await expect.poll(() => textOf(waiter), { timeout: 30_000 }).toMatch(ticket);
   } catch (error) {
-    // "Timed out" alone would be taken for a busy machine.
+    // Add what the pages show, because "Timed out" alone would look like a busy machine.
     const texts = await Promise.all((await firefox.pages()).map(textOf));
     const shown = texts.filter(Boolean).map((text) => text.slice(0, 80));
     throw new Error(`Firefox shows «${shown.join('», «')}»`, { cause: error });

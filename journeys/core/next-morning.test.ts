@@ -8,7 +8,7 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta({ hour: 18 });
 
-/** A window whose clock moves with the platform's. */
+/** Opens a page whose clock can be moved together with the platform's. */
 async function open(path: string, email?: string): Promise<Page> {
   const page = await (email ? orvetta.openAs(email, '/icon.svg', DESK) : orvetta.open('/icon.svg', PHONE));
   await page.clock.install({ time: orvetta.platform.clock.now() });

@@ -8,7 +8,7 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 
-/** What the pages asked of the server from now on: "200 GET /api/badges". */
+/** Records the pages' API calls from now on, as "200 GET /api/badges". */
 function listen(...pages: Page[]): string[] {
   const log: string[] = [];
   for (const page of pages) {
@@ -21,12 +21,12 @@ function listen(...pages: Page[]): string[] {
   return log;
 }
 
-/** A page whose clock can be moved, so that it notices how long nobody looked at it. */
+/** Signs in on a page whose clock can be moved, so that it notices how long it was in the background. */
 async function openAtWork(options?: BrowserContextOptions): Promise<Page> {
   const page = await orvetta.open('/admin/login', options);
   await page.clock.install();
   await signIn(page, OWNER);
-  // The phone has a home of its own, and on both the frame's sections are there from the start.
+  // Phones open another page after the sign-in.
   const isHome = options
     ? page.getByRole('button', { name: 'Altro' })
     : page.getByText('Panoramica del locale');
@@ -34,7 +34,7 @@ async function openAtWork(options?: BrowserContextOptions): Promise<Page> {
   return page;
 }
 
-/** The access tokens have expired when the member looks at his tabs again, and each tab reads anew. */
+/** Returns to the tabs after their access token has expired, which makes them refresh their data. */
 async function comeBackLater(...pages: Page[]): Promise<void> {
   orvetta.platform.clock.advance(16 * MINUTE);
   await Promise.all(pages.map((page) => page.clock.setSystemTime(orvetta.platform.clock.now())));
@@ -68,7 +68,7 @@ test('a session that was ended leads through the login back to the same page', a
   const page = await openAtWork();
   await page.evaluate(() => (window.location.hash = '#/admin?from=2026-09-01'));
   sessions(orvetta.platform).removeWhere(() => true);
-  // A read that was still on its way may be refused first: then the page is leaving already.
+  // This fails if a pending read was refused first, because the page is then already leaving for the login.
   await comeBackLater(page).catch(() => undefined);
   await page.getByText('La tua sessione è scaduta').waitFor();
   await signIn(page, OWNER);

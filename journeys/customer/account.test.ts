@@ -87,7 +87,7 @@ test('a new customer comes back from Google, declares his age and finds his hear
 test('a refused heart is taken back, and the next person finds none', async () => {
   const page = await openAsCustomer(orvetta, '/cliente/cerca');
   await page.getByLabel('Come si chiama').fill('Osteria del Porto');
-  // The place is also in the list of before, which gives way to the results in the middle of a press.
+  // Wait for the results: the list before them contains this place, too, and could disappear during the press.
   const hearts = page.getByRole('region', { name: 'Risultati' }).getByRole('button', { name: /preferiti/ });
   await expect.poll(() => hearts.count()).toBe(1);
   orvetta.platform.disturbances.plan('DELETE', /favorites/, { status: 500 });

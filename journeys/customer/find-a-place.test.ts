@@ -75,7 +75,7 @@ test.each([
 
 test('a failed search is never "nothing found", and a failed later page keeps the list', async () => {
   const { disturbances } = orvetta.platform;
-  // The host page asks first, then the app on its way, and then perhaps the page.
+  // The host page asks first, then the starting app, and then perhaps the page itself.
   for (let ask = 0; ask < 3; ask += 1) disturbances.plan('GET', RESTAURANTS, { status: 500 });
   const page = await orvetta.open('/cliente/cerca', PHONE);
   await page.getByRole('alert').getByText('nel caricare i risultati').waitFor();

@@ -70,7 +70,7 @@ test("who opens an article by its address goes back to the guide, and reads his 
   const page = await orvetta.openAs(OWNER, '/admin/guide#scontrino', PHONE);
   const sheet = page.getByRole('dialog', { name: 'Scontrino elettronico' });
   await sheet.getByText('Attiva scontrino elettronico').waitFor();
-  // Shown until the venue is read.
+  // This hint is shown until the venue's record is loaded.
   await sheet.getByText('Non farlo adesso').waitFor({ state: 'detached' });
   await expect.poll(() => page.evaluate(() => history.state.idx)).toBe(1);
   await page.goBack();

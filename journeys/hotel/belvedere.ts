@@ -4,7 +4,7 @@ import { HOTEL_ROLE_TEMPLATES } from '../../src/venue/team/roleTemplates';
 
 export const OWNER = 'titolare@belvedere.example';
 
-/** A new member of the demo hotel's staff, in one of the standard roles, perhaps less a right. Answers his address. */
+/** Adds a member to the demo hotel's staff, in a standard role without the `lacking` right. Returns the email. */
 export function hire(platform: Platform, role: 'Reception' | 'Ai piani', lacking?: string): string {
   const { id: _, ...owner } = staffAccounts(platform).find(({ email }) => email === OWNER)!;
   const { permissionCodes } = HOTEL_ROLE_TEMPLATES.find(({ name }) => name === role)!;

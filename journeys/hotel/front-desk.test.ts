@@ -19,7 +19,7 @@ test('a guest at the door gets a stay and is checked in', async () => {
   const page = await orvetta.openAs(receptionist, '/admin/hotel/stays');
   for (const [name, offered, room] of [
     ['Ugo Neri', '101 — Singola', '101 — Singola'],
-    // The first is awaited there by now.
+    // Room 101 is now taken by the first guest.
     ['Rita Conti', '102 — Singola', '105 — Doppia vista lago'],
   ] as const) {
     await press(page, '+ Nuovo soggiorno');
@@ -33,12 +33,12 @@ test('a guest at the door gets a stay and is checked in', async () => {
   }
   expect(stayOf('Ugo Neri')?.roomNumber).toBe('101');
   await press(column(page, 'Arrivi oggi').getByRole('group', { name: 'Rita Conti' }), 'Check-in');
-  // In a long column a card begins folded.
+  // In a long column, cards start collapsed.
   await press(column(page, 'In casa'), '105 Rita Conti');
   await column(page, 'In casa').getByText('Camera 105 · 1 adulto').waitFor();
   expect(stayOf('Rita Conti')).toMatchObject({ status: 'CHECKED_IN', roomNumber: '105' });
 
-  // Who may not see the bill asks before the guest is gone.
+  // This receptionist may not see the bill, so the app reminds them to ask about it before the check-out.
   await press(column(page, 'Partenze oggi').getByRole('group', { name: 'Helga Brandt' }), 'Check-out');
   await see(page.getByRole('dialog'), 'prima del check-out chiedi se è saldato');
 });
@@ -167,7 +167,7 @@ test('on the phone one guest leaves a room and the next one enters it', async ()
   await page.getByRole('button', { name: 'Camera 204, in casa, Giorgio Sala' }).waitFor();
   expect(stayOf('Marta Colombo')?.status).toBe('CHECKED_OUT');
 
-  // Called a failure, it would be pressed again, and the button has become "Check-out".
+  // A lost answer must not look like a failure: a second press would hit "Check-out", which is now in the same place.
   await page.route('**/checkin', (route) => route.fetch().then(() => route.abort()));
   const rooms = hotelRooms(venueOf(orvetta.platform, 2));
   rooms.change(stayOf('Davide Greco')!.roomId, { status: 'OUT_OF_ORDER' });
@@ -176,7 +176,7 @@ test('on the phone one guest leaves a room and the next one enters it', async ()
   await press(page, 'Check-in');
   await page.getByRole('button', { name: 'Camera 302, in casa, Davide Greco' }).waitFor();
 
-  // She asks for her receipt at a desk that has never seen her.
+  // The guest asks for a receipt after the check-out, at a desk that hasn't loaded the stay before.
   const desk = await orvetta.openAs(OWNER, '/admin/hotel/charges');
   await openPanel(desk, 'Ospiti partiti');
   await press(desk, /Marta Colombo/);
@@ -188,9 +188,9 @@ test('on the phone one guest leaves a room and the next one enters it', async ()
 test('on the phone an amount runs while its button is held, or is typed; a check-out that began before it collects it', async () => {
   const belvedere = venueOf(orvetta.platform, 2);
   const { id } = stayOf('Helga Brandt')!;
-  // The demo's price is that of the season in which the test runs.
+  // Set the price, because the demo's depends on the season in which the test runs.
   hotelStays(belvedere).change(id, { totalAmountCents: 18_000 });
-  // Some hotels post the room night by night: also on the last day the guest owes the whole of it.
+  // Some hotels charge the room night by night. On the last day, the guest still owes the whole stay.
   const bill = hotelCharges(belvedere);
   const room = bill.find(({ stayId, chargeType }) => stayId === id && chargeType === 'ROOM_RATE')!;
   bill.change(room.id, { amountCents: 8_000 });

@@ -42,7 +42,7 @@ test('an owner sets up ages, a type with its August price, and rooms', async () 
   await press(page, 'Tipologie');
   await press(page, '+ Nuova tipologia');
   await fill(page, { Nome: 'Mansarda', 'Ragazzi (3-11 anni)': '1' });
-  // What is typed takes the place of "0,00", which is selected a moment after the click.
+  // Wait until "0,00" is selected, which happens a moment after the click, so that typing replaces it.
   const price = page.getByLabel('Prezzo per notte (€)');
   await price.click();
   await expect
@@ -151,7 +151,7 @@ test('on the phone a room without a floor keeps none, changes its status, and is
   await press(phone, 'fuori servizio');
   await closed(phone);
   await press(phone, 'Camera 101, fuori servizio');
-  // What is typed beside the status is not lost with it.
+  // A note that is typed before a change of status isn't lost.
   await fill(phone, { 'Note (opzionale)': 'Idraulico fino a giovedì' });
   await press(phone, 'in pulizia');
   await phone.getByRole('button', { name: 'in pulizia', exact: true, pressed: true }).waitFor();

@@ -79,7 +79,7 @@ test('a wrong key is refused and never shown; the right one leads to a channel t
 
   await connect(DEMO_CHANNEL.key);
   await page.getByLabel('Camera del canale per Singola').selectOption({ label: 'Single Garden · 1 posti' });
-  // What a colleague has mapped meanwhile stays on sale.
+  // A room type that a colleague has mapped in the meantime stays on sale.
   const hotel = venueOf(orvetta.platform, BELVEDERE);
   const roomTypeId = roomTypesOf(hotel).at(-1)?.id ?? 0;
   channelLink(hotel).change({ mappings: [{ roomTypeId, remoteRoomId: '9', remoteRoomName: 'Suite' }] });

@@ -50,7 +50,7 @@ test('an evening is created with a pin, joined with a menu, found under its town
   const hour = desk.getByLabel('Ora inizio (opzionale)');
   await hour.press('6');
   await form.getByRole('button', { name: 'Crea evento' }).click();
-  // Without its minutes it is no time, and the evening would be announced without one.
+  // Without minutes the time is incomplete, and the event would be published without one.
   await expect.poll(() => hour.getAttribute('aria-invalid')).toBe('true');
   await hour.fill('18:30');
   const lastDay = desk.getByLabel('Data fine (opzionale)');
@@ -77,7 +77,7 @@ test('an evening is created with a pin, joined with a menu, found under its town
     { venuePositionLabel: 'Stand 42', linkedMenuId: menu.id },
   ]);
 
-  // A menu that is no longer offered can still be taken off the enrolment.
+  // A menu that is no longer offered can still be removed from a participation.
   await desk.route('**/menus-for-participation', (route) => route.fulfill({ json: [] }));
   await desk.reload();
   await desk.getByText('Le mie iscrizioni').click();
@@ -97,7 +97,7 @@ test('an evening is created with a pin, joined with a menu, found under its town
   await phone.getByText('Partecipi ✓').waitFor();
   await phone.getByText('1 persona partecipa').waitFor();
 
-  // The intent was used up: taking it back holds over a reload.
+  // The "Partecipa" from before the sign-in is applied only once, so it doesn't come back after a reload.
   await press(phone, 'Non partecipo più');
   await phone.getByText('Partecipi ✓').waitFor({ state: 'detached' });
   await expect.poll(() => demoEvent('serata-delle-vongole').attending).toEqual([]);
@@ -130,7 +130,7 @@ test('the public page asks before it loads a map, tells a failure from a missing
   });
   const page = await orvetta.open('/eventi', PHONE, { 'ovt-eventi-promo-mai-piu': '1' });
   await press(page, 'Rifiuta');
-  // It is over, so only a search finds it.
+  // The event is over, so only the search finds it.
   await page.getByLabel('Testo').fill('brodetto');
   await press(page, 'Cerca');
   const found = page.getByRole('link', { name: /Sagra del brodetto/ });
@@ -169,7 +169,7 @@ test('on the phone a venue joins an event and leaves it, and reads a refusal ins
   });
   await press(page, 'Conferma iscrizione');
   await page.getByRole('dialog').getByText('Posti esauriti.').waitFor();
-  // It is done, though its answer is lost.
+  // The venue joins, but the answer is lost.
   await page.route('**/participations', (route) => route.fetch().then(() => route.abort()));
   await press(page, 'Conferma iscrizione');
   await found.getByText('Iscritto', { exact: true }).waitFor();

@@ -44,7 +44,7 @@ test('a campaign reaches a long list once each, without the one who withdrew whi
   const question = desk.getByRole('dialog');
   await question.getByText(/a 303 clienti/).waitFor();
 
-  // A colleague rewrites it while the question is open.
+  // A colleague changes the template while the dialog is open.
   const { id } = templates(belvedere()).find(({ name }) => name === 'Pesce fresco')!;
   templates(belvedere()).change(id, { subject: '{{nomeCliente}}, oggi è arrivato il pesce' });
   await question.getByRole('button', { name: 'Invia email' }).click();
@@ -109,7 +109,7 @@ test('on the phone, a mail whose answer was lost goes out once, also when its sh
   const before = orvetta.platform.mail.sent.length;
   await phone.route('**/api/crm/**', async (route) => {
     if (route.request().method() === 'POST') await route.fetch();
-    // The first reads are those from before it is sent.
+    // Reads only fail once the mail has been sent.
     if (orvetta.platform.mail.sent.length > before) await route.abort();
     else await route.fallback();
   });
@@ -156,7 +156,7 @@ test('a post goes out where it can, is tried again only where it failed, and a p
 
   await press(desk, 'Componi');
   await desk.getByLabel('Testo del post').fill('Domani aperitivo in terrazza');
-  // The text waits while another page is looked at.
+  // The text survives a visit to another page.
   await desk.getByRole('link', { name: 'CRM Email' }).click();
   await desk.getByRole('heading', { name: 'CRM Email' }).waitFor();
   await desk.goBack();
@@ -244,7 +244,7 @@ test('a planned post that a colleague moves while its text is corrected keeps bo
   await desk.getByLabel('Testo del post').fill('Cenone di San Silvestro');
   posts(venue).change(planned.id, { scheduledAt: '2040-03-01T18:00:00.000Z' });
   await desk.getByRole('button', { name: 'Programma', exact: true }).click();
-  // Not the note above the form: "Stai modificando un post programmato."
+  // Match exactly, because the note above the form says "Stai modificando un post programmato."
   await desk.getByText('Post programmato.', { exact: true }).waitFor();
   expect(posts(venue).get(planned.id)).toMatchObject({
     text: 'Cenone di San Silvestro',

@@ -40,7 +40,7 @@ function payAtBelvedere(customerEmail: string, euros: number): void {
   );
 }
 
-/** The server does it, and nobody hears of it. */
+/** Lets the request reach the server, but drops the answer. */
 const loseAnswer = (page: Page, address: string) =>
   page.route(address, (route) => route.fetch().then(() => route.abort()));
 
@@ -59,7 +59,7 @@ test('a guest joins from a link, earns with a paid bill, and a double press rede
   await joining.getByLabel(/^Voglio accumulare punti/).check();
   await press(joining, 'Iscriviti alla carta fedeltà');
   await joining.getByText(/^Lo hai accettato il/).waitFor();
-  // It is stored, but the card that would show it can't be read.
+  // The consent is stored, but the card that would show it can't be refreshed.
   orvetta.platform.disturbances.plan('GET', /\/loyalty\/2\/card$/, { status: 500 });
   await joining.getByLabel(/^Voglio ricevere per email/).click();
   await joining.getByText(/^Registrato\./).waitFor();
@@ -79,7 +79,7 @@ test('a guest joins from a link, earns with a paid bill, and a double press rede
 
   const card = await openPublicCard(EMAIL);
   await card.getByText('Ti mancano ancora 50 punti').waitFor();
-  // The venue has changed what it costs since the guest opened his card.
+  // The venue has changed the price of the reward since the guest opened the card.
   const rewards = loyaltyRewards(venueOf(orvetta.platform, 2));
   const { id } = rewards.find(({ name }) => name === 'Dolce della casa')!;
   rewards.change(id, { pointsRequired: 90 });
@@ -184,14 +184,14 @@ test('who signs in at the table for his points earns them with the bill that he 
     ({ tableNumber, qrToken }) => `/r/osteria-del-porto/order?t=${tableNumber}&qr=${qrToken}`,
   );
   const page = await orvetta.open(path!, PHONE);
-  // What he has chosen before is still in the cart when he comes back.
+  // The dish and the number of guests must still be in the cart after the sign-in.
   await addToCart(page, 'Insalata di mare');
   await press(page, /Vedi il carrello/);
   await press(page, 'Aumenta persone');
   await press(page, 'Torna al menu');
   await page.getByRole('link', { name: 'Accedi / Registrati' }).click();
   await signInAsCustomer(page);
-  // Without a card he would earn nothing, so the way to it stays.
+  // The link to the loyalty card stays, because customers earn no points without a card.
   await page.getByRole('link', { name: 'Carta fedeltà' }).waitFor();
   expect(await page.getByRole('link', { name: 'Accedi / Registrati' }).count()).toBe(0);
   await openPinDialog(page);
@@ -200,10 +200,10 @@ test('who signs in at the table for his points earns them with the bill that he 
   expect(await page.getByLabel('Email per lo scontrino digitale').inputValue()).toBe(CUSTOMER);
   await press(page, '💳 Paga con carta');
   await press(page, 'Paga');
-  // 16 euros, and the cover charge of two.
+  // 16 € for the dish, plus the cover charge for two.
   await expect.poll(() => cardOf(platform, osteria, CUSTOMER)?.currentPoints).toBe(20);
 
-  // The next time he is signed in already.
+  // On the next visit, the customer is already signed in.
   const again = await page.context().newPage();
   await again.goto(orvetta.origin + nextPath);
   await again.getByRole('link', { name: 'Accedi / Registrati' }).click();
@@ -289,7 +289,7 @@ test('a hostile note and review reach the staff as text; the review is answered,
   });
 
   const page = await orvetta.openAs(HOST, '/admin/anonymous-notes');
-  // The twenty-first is on the next page: nothing counts as read before it has been shown.
+  // The note is on the second page, and only counts as read once it has been shown.
   await press(page, 'Carica altri');
   await page.getByRole('listitem').filter({ hasText: attack }).getByText('Nuova').waitFor();
   await expect.poll(() => anonymousNotes(osteria).get(note.id).viewed).toBe(true);
@@ -302,7 +302,7 @@ test('a hostile note and review reach the staff as text; the review is answered,
   await page.getByLabel('Scegli un piatto').selectOption({ label: dish.name });
   await press(page, 'Rispondi');
   await page.keyboard.type(' Ci dispiace. ');
-  // A colleague's reply isn't replaced unseen.
+  // A colleague's reply isn't overwritten without a warning.
   dishReviews(osteria).change(review.id, { ownerReply: 'Grazie!' });
   await press(page, 'Salva risposta');
   await page.getByText('la risposta è cambiata: «Grazie!»').waitFor();

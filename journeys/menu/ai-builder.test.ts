@@ -14,7 +14,7 @@ const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 const BUILDER = '/admin/ai-builder';
 
-/** The owner's venue is a new one, with nothing in it. */
+/** Moves the owner to a new, empty venue. */
 function newVenue() {
   const { platform } = orvetta;
   const { id } = addVenue(platform, { slug: `nuova-${Date.now()}`, name: 'Trattoria Nuova' });
@@ -23,7 +23,7 @@ function newVenue() {
   return venueOf(platform, id);
 }
 
-/** The nth creation is refused, once. */
+/** Refuses the nth POST request to this path. */
 async function refuseCreation(page: Page, path: string, nth: number): Promise<void> {
   let count = 0;
   await page.route(`**${path}`, (route) => {
@@ -61,10 +61,10 @@ test('from one sentence to thirty dishes that wait for a look at their prices; a
   await see(page, 'Senza orari: Degustazione.');
   expect(menus(venue).where(({ schedules }) => schedules.length > 0)).toHaveLength(2);
 
-  // A look at the price list doesn't take the button away, nor does a reload.
+  // The button for the new dishes survives a visit to the price list and a reload.
   await page.getByRole('link', { name: 'Listino', exact: true }).click();
   await page.getByRole('heading', { name: 'Voci menu' }).waitFor();
-  // The saved cache follows a moment later: it may still hold the first two only.
+  // The saved cache is written a moment later, so at first it may only contain two dishes.
   const savedDishes = () =>
     page.evaluate(() => {
       const saved = Object.values(localStorage).find((text) => text.includes('dishes-of-ai')) ?? '{}';
@@ -81,7 +81,7 @@ test('from one sentence to thirty dishes that wait for a look at their prices; a
   await see(page, 'I piatti nuovi sono in vendita.');
   expect(dishes(venue).where(({ available }) => !available)).toEqual([]);
 
-  // What was written by hand since, and is sold out tonight, isn't offered with the AI's.
+  // A dish that was added by hand and is sold out isn't offered together with the AI's dishes.
   addDish(venue, {
     name: 'Spigola',
     price: 22,

@@ -40,7 +40,7 @@ test('an owner adds a dish with its allergens and options, and puts the list in 
   await form.getByLabel('Prezzo (€) *').fill('6');
   await form.getByLabel('Categoria', { exact: true }).selectOption('Dolci');
   await form.getByLabel('Aliquota IVA *').selectOption('10%');
-  // It is made, the answer is lost, a colleague describes it, and the price is corrected before the second try.
+  // The dish is created, but the answer is lost. A colleague adds a description, and the retry has another price.
   await page.route('**/api/dishes', (route) => route.fetch().then(() => route.abort()));
   await form.getByRole('button', { name: 'Aggiungi voce' }).click();
   await form.getByText('Non sappiamo se la voce è stata creata').waitFor();
@@ -61,7 +61,7 @@ test('an owner adds a dish with its allergens and options, and puts the list in 
   const [first = '', ...others] = await cardNames(page);
   expect(others.filter((name) => name === 'Filetto al pepe')).toHaveLength(1);
 
-  // With the mouse the last comes first; with the keyboard it goes back by one.
+  // The mouse moves the last dish to the front, then the keyboard moves it back by one.
   await page.setViewportSize({ width: 1280, height: 2000 });
   const last = others.pop() ?? '';
   await card(page, last).locator('.sortable__handle').hover();
@@ -75,7 +75,7 @@ test('an owner adds a dish with its allergens and options, and puts the list in 
   const ordered = [first, last, ...others];
   await expect.poll(() => cardNames(page)).toEqual(ordered);
 
-  // A required choice, on ten dishes.
+  // Add options with a required choice to ten dishes.
   await page.getByRole('button', { name: '+ Nuovo gruppo' }).click();
   await page.getByLabel('Nome del gruppo *').fill('Salsa');
   await page.getByRole('button', { name: 'Una scelta obbligatoria' }).click();
@@ -131,7 +131,7 @@ test('what a colleague changes meanwhile stays, on the phone and on the wide scr
   await sheet.getByRole('button', { name: 'Chiudi' }).click();
   await sheet.waitFor({ state: 'detached' });
 
-  // She corrects the allergens, too, and the open form shows hers: what is then changed of them counts.
+  // The colleague also corrects the allergens. The open form shows them, and further changes start from there.
   const { id } = stored('Spaghetti alle vongole')!;
   dishes(venueOf(orvetta.platform, 1)).change(id, { allergenCodes: ['MOLLUSCHI', 'SEDANO'] });
   await page.getByRole('button', { name: 'Disattiva' }).last().click();
@@ -143,7 +143,7 @@ test('what a colleague changes meanwhile stays, on the phone and on the wide scr
   await changed.getByText('€16.50').waitFor();
   await changed.getByText('Non disponibile').waitFor();
   expect(stored('Spaghetti con le vongole')?.allergenCodes).toEqual(['GLUTINE', 'MOLLUSCHI']);
-  // The form above the list has closed: he is back at the dish.
+  // When the form above the list closes, the focus returns to the dish.
   await changed.getByRole('button', { name: 'Modifica' }).and(page.locator(':focus')).waitFor();
 });
 
@@ -165,7 +165,7 @@ test('a new price for an option leaves the allergens that a colleague declares m
   await option.getByText('+3,00 €').waitFor();
   expect(storedOption()).toMatchObject({ priceDelta: 3, allergenCodes: ['LATTE'], allergensDeclared: true });
 
-  // Nor does one allergen more take off what she declares.
+  // Adding an allergen doesn't remove the one that a colleague has added in the meantime.
   await option.getByRole('button', { name: 'Modifica' }).click();
   await group.getByRole('button', { name: 'Senape' }).click();
   changeModifierOption(venue, storedGroup().id, storedOption().id, { allergenCodes: ['LATTE', 'UOVA'] });

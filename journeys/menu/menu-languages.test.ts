@@ -20,7 +20,7 @@ test('an owner adds languages, and has the menu translated into them', async () 
   await page.getByText('✓ Salvato').waitFor();
   expect(stored().menuLocales).toEqual(['it', 'en', 'de', 'fr']);
 
-  // One language that fails doesn't keep the next from its turn.
+  // A language that fails doesn't stop the next one.
   const refusal = { status: 503, body: { message: "L'AI è occupata." } };
   orvetta.platform.disturbances.plan('POST', '/api/menu/translate-catalog', {});
   orvetta.platform.disturbances.plan('POST', '/api/menu/translate-catalog', refusal);

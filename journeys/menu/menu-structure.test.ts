@@ -22,7 +22,7 @@ const storedOrder = () =>
     .toSorted(byDisplayOrder)
     .map(({ name }) => name);
 
-/** The row of a category or sub-category. */
+/** Finds the row of a category or subcategory. */
 const row = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
 const card = (page: Page, name: string) =>
   page.getByRole('group', { name: `Categoria ${name}`, exact: true });
@@ -59,7 +59,7 @@ test('an owner adds a category with its photo and what is under it, and finds al
 
   await fritti.getByRole('button', { name: 'Opzioni' }).click();
   await fritti.locator('input[type=file]').setInputFiles(photo(3000, 1500));
-  // Until the photo fills the window.
+  // Zoom in until the photo fills the frame.
   const larger = page.getByRole('button', { name: 'Ingrandisci' });
   await page.locator('.crop-stage__window').waitFor();
   for (let press = 0; press < 10; press += 1) await larger.click();
@@ -104,7 +104,7 @@ test('the menu is put in order with mouse, finger and keyboard', async () => {
     await expect.poll(() => handle('Primi').getAttribute('aria-disabled')).toBe('false');
   };
   const drag = async (name: string, placeOf: string) => {
-    // Both are in sight before either is measured.
+    // Scroll to both handles before measuring them, because scrolling moves them.
     await centre(handle(placeOf));
     const from = await centre(handle(name));
     const to = await centre(handle(placeOf));
@@ -152,13 +152,13 @@ test('the menu is put in order with mouse, finger and keyboard', async () => {
   await page.mouse.down();
   await page.mouse.move(x, 1195, { steps: 8 });
   await expect.poll(() => page.evaluate(() => scrollY)).toBeGreaterThanOrEqual(end);
-  // Held at the window's edge for longer, it stays over the last category.
+  // While it is held at the window's edge, the category stays over the last one.
   await page.waitForTimeout(700);
   await page.mouse.up();
   await expect.poll(() => storedOrder().at(-1)).toBe('Contorni');
 });
 
-/** Two windows that show the menu as it is now. */
+/** Opens the page in two windows, and waits until both show the categories. */
 async function openTwice(): Promise<[mine: Page, hers: Page]> {
   const windows = [await orvetta.openAs(OWNER, PAGE), await orvetta.openAs(OWNER, PAGE)] as const;
   for (const page of windows) await row(page, 'Dolci').waitFor();
@@ -197,7 +197,7 @@ test('two owners move categories, and both moves hold', async () => {
   const last = before.at(-1)!;
   await row(hers, first).getByRole('button', { name: 'Sposta categoria giù' }).click();
   await expect.poll(() => storedOrder()[0]).toBe(second);
-  // This window still shows the first where it was.
+  // This window still shows the first category in its old place.
   await row(mine, last).getByRole('button', { name: 'Sposta categoria su' }).click();
   await expect.poll(() => storedOrder().at(-2)).toBe(last);
   expect(storedOrder().slice(0, 2)).toEqual([second, first]);

@@ -23,12 +23,12 @@ test('a spreadsheet is corrected on the way in, and a second import doubles noth
       .setInputFiles({ name: 'listino.csv', mimeType: 'text/csv', buffer: Buffer.from(SHEET) });
     const price = page.getByLabel('Prezzo di Ribollita');
     await price.fill('950');
-    // In the middle of a text, where a late answer of the field would put the next letter at its end.
+    // Type in the middle of the text: if the field updated late, the next letter would be added at the end.
     await price.press('Home');
     await price.press('ArrowRight');
     await page.keyboard.type(',0');
     await price.press('Backspace');
-    // A look at the price list costs none of the corrections.
+    // The corrections survive a visit to the price list.
     await page.getByRole('link', { name: 'Listino', exact: true }).click();
     await page.getByRole('link', { name: 'Migrazione menu' }).click();
     await page.getByRole('button', { name: 'Importa nel menu' }).click();
@@ -122,7 +122,7 @@ test.each(['is refused', 'loses its answer'])(
     await page.getByLabel('Richiesta').fill(fate === 'is refused' ? 'Cinque primi' : 'Cinque antipasti');
     await page.getByRole('button', { name: 'Genera anteprima' }).click();
     await page.getByRole('button', { name: 'Salva tutte (5)' }).click();
-    // A dish whose answer was lost is found in the list, so that batch goes on by itself.
+    // After a lost answer the dish is found in the list, and the rest is saved without another press.
     if (fate === 'is refused') {
       await page.getByText('Le prime 2 voci sono state salvate').waitFor();
       await page.getByRole('button', { name: 'Salva tutte (3)' }).click();
@@ -150,14 +150,14 @@ test('a proposed menu whose hours were not stored is named, and gets them by han
   await page.getByRole('button', { name: '+ Aggiungi Piatti' }).click();
   await page.getByRole('button', { name: 'Crea', exact: true }).click();
   await page.getByText('Giorni: Sab').waitFor();
-  // A season lasts all day, unless somebody gives it hours.
+  // A schedule between two dates applies all day, unless it has hours.
   await page.getByRole('button', { name: '+ Nuova Schedulazione' }).click();
   await page.getByLabel('Tipo di Schedulazione').selectOption('DATE_RANGE');
   await page.getByLabel('Data Inizio').fill('2027-03-01');
   await page.getByLabel('Data Fine').fill('2027-05-31');
   await page.getByRole('button', { name: 'Crea', exact: true }).click();
   await page.getByText('Dal 2027-03-01').waitFor();
-  // It is prolonged while a colleague switches it off.
+  // The schedule is extended while a colleague switches it off.
   await page.getByRole('button', { name: 'Modifica', exact: true }).last().click();
   await page.getByLabel('Data Fine').fill('2027-06-30');
   const { id, schedules } = menus(osteria()).all().at(-1)!;
@@ -201,7 +201,7 @@ test('a new menu takes nothing from the guests before its first dishes, nor afte
   await guest.reload();
   await offered.nth(40).waitFor();
 
-  // The category of its only dish goes. A refusal leaves the menu as it is.
+  // Deleting the category of its only dish switches the menu off, but a refused deletion doesn't change it.
   const [cake] = dishes(osteria()).where(({ name }) => name.startsWith('Tiramisù'));
   const [sweets] = categories(osteria()).where(({ id }) => id === cake?.categoryId);
   if (!cake || !sweets) throw new Error('The demo has no dessert.');
@@ -210,7 +210,7 @@ test('a new menu takes nothing from the guests before its first dishes, nor afte
   const season = categories(osteria()).add({ ...likeSweets, name: 'Stagione' });
   const dish = dishes(osteria()).add({ ...likeCake, categoryId: season.id });
   const [evening] = menus(osteria()).where(({ name }) => name === 'Serata dolce');
-  // By another name: the notice of its first end may still be there.
+  // Rename the menu, because the notice from the first time may still be there.
   menus(osteria()).change(evening?.id ?? 0, { name: 'Menù di stagione', active: true, dishIds: [dish.id] });
   await page.route(
     '**/api/categories/*',
@@ -239,7 +239,7 @@ test('on the phone, a language that could not be translated is named', async () 
   await page.getByRole('button', { name: 'Traduci con AI' }).click();
   await page.getByRole('button', { name: 'Traduci ora' }).click();
   await page.getByText(/^Spagnolo: /).waitFor();
-  // They aren't saved yet: guests would look for them in vain.
+  // The languages aren't saved yet, so guests can't choose them.
   const told = page.getByText('voci tradotte: salva le lingue per mostrarle ai clienti.');
   await expect.poll(() => told.count()).toBe(1);
 });

@@ -9,7 +9,7 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-/** All that the steps may change, as the staff read it. The site's pages get the texts that they showed before. */
+/** The records that the set-up may change. It also stores the website's default texts, which aren't compared. */
 const RECORDS =
   'reservation-config reservation-config/schedule menus categories sub-categories tables rooms hotel/rooms hotel/room-types hotel/guest-age-bands beach/umbrellas beach/layout'.split(
     ' ',
@@ -45,7 +45,7 @@ test.each(['titolare@osteria.example', 'titolare@belvedere.example', 'titolare@l
       });
       await onward.waitFor();
       await expect.poll(() => page.locator('.wizard__window .skeleton').count()).toBe(0);
-      // The hotel has a price list and no menu, which the step would want a name for.
+      // The hotel has dishes but no menu, so this step would ask for the menu's name.
       if (await onward.isEnabled()) await onward.click();
       else {
         await press(page, 'Salta passaggio');
@@ -65,11 +65,11 @@ test('a step back asks before it takes along what was typed into the set-up', as
   const page = await orvetta.openAs(email, '/admin/profile', PHONE);
   await press(page, 'Altro');
   await press(page, 'Configurazione guidata');
-  // The set-up resumes where it was left.
+  // The set-up resumes at the last step, so go back to the first.
   await pressLike(page, 'Benvenuto');
   await page.getByLabel('Descrizione breve').click();
   await page.keyboard.type('Pesce fresco. ');
-  // Escape is no step back: it would open the question, and the step back close it.
+  // Escape must not open the question, because the step back would then close it.
   await page.keyboard.press('Escape');
   await page.goBack();
   await press(page, 'Rimani qui');

@@ -13,7 +13,7 @@ test('who goes to the payment service comes back to the payments: unfinished, by
   staffAccounts(orvetta.platform).change(id, { onboardingCompleted: true });
   restaurants(orvetta.platform).change(OSTERIA, { stripeConnectOnboarded: false });
 
-  // The server has the set-up at its first step: the owner went to the payments by himself.
+  // For the server, the set-up is still at its first step, because the owner jumped to the payments.
   const page = await orvetta.openAs(OWNER, '/admin/onboarding');
   await page.getByRole('navigation').getByRole('button', { name: 'Pagamenti' }).click();
   await pressLike(page, 'Sì, configura ora');

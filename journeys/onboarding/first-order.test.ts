@@ -15,7 +15,7 @@ const orvetta = useOrvetta({ keepWindows: true });
 const OWNER = { email: 'ada@faro.example', password: 'vista-mare' };
 const MENU = 'Categoria;Piatto;Prezzo\nPrimi;Spaghetti alle vongole;14\nDolci;Tiramisù;6';
 
-/** A restaurant that has just signed up and confirmed its address. */
+/** Signs up a restaurant and confirms its email address. */
 async function join(): Promise<void> {
   const call = await guestCalls(orvetta);
   await call('POST', '/api/auth/register', {
@@ -79,7 +79,7 @@ test('a new restaurant sets itself up, on two devices, and takes its first order
   for (const step of ['Ruoli e staff', 'Pagamenti', 'Kiosk', 'Notifiche', 'Dominio']) {
     await phone.getByRole('heading', { name: step, level: 2 }).waitFor();
     if (step === 'Ruoli e staff') await see(phone, 'Invita un collaboratore');
-    // Typed, and left without the field's own button.
+    // Type the number, but don't press the field's own button.
     if (step === 'Notifiche')
       await phone.getByRole('textbox', { name: 'Numero WhatsApp' }).fill('+39 333 7654321');
     await press(phone, 'Continua');
@@ -107,7 +107,7 @@ test('a new restaurant sets itself up, on two devices, and takes its first order
   await confirmPin(guest, pin);
   await see(guest, 'Ordine inviato!');
   expect(orders(venue).all()).toMatchObject([{ tableNumber: 2, total: 14 }]);
-  // Its tables can be booked, too.
+  // The new tables can be booked, too.
   expect(tablesFor(venue, { guests: 4 }, '2099-01-03')).toHaveLength(3);
 }, 120_000);
 
@@ -124,7 +124,7 @@ test('a step whose answer was lost is repeated without making a table twice', as
   await page.getByLabel('Da n.').first().fill('901');
   await page.getByLabel('A n.', { exact: true }).first().fill('903');
   await pressFirst(page, '+ Aggiungi in massa');
-  // The server takes the step, and then nothing comes back for a while.
+  // The server completes the step, but from then on no answers arrive.
   let isCut = false;
   await page.route('**/api/**', async (route) => {
     if (route.request().url().includes('complete-structures') && !isCut) {

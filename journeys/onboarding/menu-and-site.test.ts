@@ -15,7 +15,7 @@ const osteria = () => venueOf(orvetta.platform, 1);
 const contentOf = (type: string) =>
   JSON.parse(sitePages(osteria()).find(({ pageType }) => pageType === type)?.content ?? '{}');
 
-/** The owner of a venue that isn't set up yet, on the step after the given one. */
+/** Opens the guided set-up at the step after this one. */
 async function openAfter(step: string, options?: typeof PHONE): Promise<Page> {
   const accounts = staffAccounts(orvetta.platform);
   accounts.change(accounts.find(({ email }) => email === OWNER)?.id ?? 0, { onboardingCompleted: false });
@@ -116,7 +116,7 @@ test('a menu is laid out by hand, from a template that asks before it replaces w
   await page.getByRole('button', { name: 'Annulla' }).click();
   expect(await names.count()).toBe(before);
 
-  // What is stored keeps its dishes under its new name; with a category its dishes go, after a question.
+  // A renamed category keeps its dishes. Removing a category also removes its dishes, so the app asks first.
   await names.nth(1).fill('Primi piatti');
   await page.getByRole('button', { name: 'Rimuovi Contorni' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Rimuovi' }).click();

@@ -29,7 +29,7 @@ async function addRange(within: Locator, from: number, to: number, fields: Recor
 async function openSetup(options = DESK, owner = OWNER): Promise<Page> {
   const { id } = staffAccounts(orvetta.platform).find(({ email }) => email === owner)!;
   staffAccounts(orvetta.platform).change(id, { onboardingCompleted: false });
-  // A hotel that has told its tax data is not held up on the way.
+  // Give the hotel its tax data, otherwise the app asks for them first.
   hostTaxData(lido()).change({ taxSubjectType: 'PRIVATO', taxCode: 'RSSMRA80A01H501U' });
   return orvetta.openAs(owner, '/admin/onboarding', options);
 }
@@ -74,7 +74,7 @@ test('a hotel with a restaurant and a beach club is laid out once, and found aga
   const halls = part(page, 'Ristorazione — Sale');
   for (const name of ['Interna', 'Terrazza']) {
     await press(halls, '+ Aggiungi sala');
-    // The new card has the focus.
+    // The new card already has the focus.
     await page.keyboard.type(name);
   }
   await halls.getByLabel('12', { exact: true }).first().check();

@@ -7,7 +7,7 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta({ newWindows: true });
 
-/** A guest whose phone has the first dishes, while the app is still on its way. */
+/** Opens a table's page while the app's script is held back, so that only the first dishes are there. */
 async function arriveBeforeTheApp() {
   const page = await orvetta.open('/icon.svg', PHONE);
   const held: Route[] = [];

@@ -15,7 +15,7 @@ import { PHONE } from '../support/orvetta';
 import { field, fillInvoice, press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
-// What is taken away from a table needs an open kitchen.
+// Guests at a table can only order takeaway while the kitchen is still open that day.
 const orvetta = useOrvetta({ hour: 17 });
 const osteria = () => venueOf(orvetta.platform, 1);
 
@@ -25,7 +25,7 @@ beforeAll(() => {
   addDish(belvedere, { name: 'Cena della casa', price: 100.01, categoryId });
 });
 
-/** Somebody sits down at a table of his own and scans its code. */
+/** Adds a table, and opens its page as a guest who scans the QR code. */
 async function sitDown() {
   const { tableNumber, qrToken } = addTables(osteria(), [4])[0]!;
   const address = `/r/osteria-del-porto/order?t=${tableNumber}&qr=${qrToken}`;
@@ -45,7 +45,7 @@ async function order(page: Page, dish = 'Insalata di mare'): Promise<void> {
 
 const openBill = (page: Page) => page.getByRole('button', { name: 'Vuoi pagare?' }).click();
 
-/** Who has paid takes the receipt and leaves. */
+/** Chooses the receipt after a payment, and returns to the menu. */
 async function sayGoodbye(page: Page): Promise<void> {
   await page.getByRole('radio', { name: /^Scontrino Lo/ }).check();
   await press(page, 'Conferma');
@@ -53,7 +53,7 @@ async function sayGoodbye(page: Page): Promise<void> {
   await press(page, 'Torna al menu');
 }
 
-/** Lets the seconds pass quickly until the page says so. */
+/** Moves the page's clock forward until this text appears. */
 const timeBrings = (page: Page, text: string) =>
   expect
     .poll(
@@ -82,7 +82,7 @@ test('who closes the browser on the payment page is thanked an hour later, once'
   await later.clock.install({ time: Date.now() + HOUR });
   await later.goto(address);
   await later.getByText('✓ Conto pagato').waitFor();
-  // The time to choose is over: he has his receipt, and may still ask for an invoice.
+  // The time to choose is over: the guest has a receipt, but can still ask for an invoice.
   await later.getByText('Vuoi anche la fattura?').waitFor();
   await press(later, 'No grazie — Arrivederci');
   await press(later, 'Torna al menu');
@@ -119,11 +119,11 @@ test('an order that is paid at once needs no PIN; one that is cancelled later is
   await addToCart(page, 'Insalata di mare');
   await sendCart(page);
   await press(page, 'Continua →');
-  // The order is taken, but its payment can't begin: it is not sent again, only paid.
+  // The order is placed, but its payment can't start. The next try must only pay, not order again.
   orvetta.platform.disturbances.plan('POST', /table-checkout/, { status: 503 });
   await press(page, '💳 Paga con carta');
   await page.getByText('Errore durante il pagamento.').waitFor();
-  // His order is in view: beside an error and an empty cart he would order again.
+  // The page scrolls to the order, because guests who only see an error and an empty cart would order again.
   await expect.poll(() => page.evaluate(() => scrollY)).toBe(0);
   await openBill(page);
   await press(page, '💳 Paga con carta');
@@ -133,7 +133,7 @@ test('an order that is paid at once needs no PIN; one that is cancelled later is
 
   await order(page, 'Burrata e pomodori arrosto');
   await openBill(page);
-  // The tip is on what is owed, not on what was paid.
+  // The tip is based on the unpaid amount only.
   await press(page, '10%');
   await page.getByText('Mancia: 1,20 €').waitFor();
   await press(page, '💳 Paga con carta');
@@ -156,7 +156,7 @@ test('what the desk calls off can be asked for again, what it collects is paid f
       .where((payment) => payment.tableNumber === tableNumber)
       .at(-1)!;
   const companion = await orvetta.open(address.replace(orvetta.origin, ''), PHONE);
-  // He orders for both, so she pays no cover of her own, but must say so.
+  // The first guest orders for two. The companion pays no cover charge, but has to confirm this.
   await addToCart(page, 'Insalata di mare');
   await press(page, /Vedi il carrello/);
   await press(page, 'Aumenta persone');
@@ -210,7 +210,7 @@ test('staff are asked for the bill that is ordered along, also with a second ord
   await confirmPin(page);
   await page.getByText('✓ Richiesta inviata! Il personale arriverà a breve.').first().waitFor();
   expect(asked()).toEqual([['TABLE', 'TABLE', 'ada@posta.example']]);
-  // The desk is about to collect it.
+  // Staff are about to collect the bill, so a card payment is no longer offered.
   await press(page, 'Cambia o ripeti la richiesta');
   expect(await page.getByRole('button', { name: 'Paga con carta' }).count()).toBe(0);
 
@@ -224,7 +224,7 @@ test('staff are asked for the bill that is ordered along, also with a second ord
   await page.getByText('✓ Puoi recarti alla cassa quando vuoi.').first().waitFor();
   expect(asked()[1]).toEqual(['CASHIER', 'TAKEAWAY', 'ada@posta.example']);
 
-  // Staff have removed it meanwhile: it is not offered for payment again and again.
+  // Staff have removed the order in the meantime, so the app stops offering to pay for it.
   orders(osteria()).remove(orders(osteria()).all().at(-1)!.id);
   await page.reload();
   await page.getByRole('button', { name: 'Cambia o ripeti la richiesta' }).last().click();
@@ -249,13 +249,13 @@ test("takeaway paid by card leaves the table's bill open, also after Back; the n
   await page.getByRole('button', { name: 'Paga', exact: true }).waitFor();
   const paymentPage = page.url();
   await press(page, 'Paga');
-  // The meal that was paid while ordering is still to come.
+  // The food is already paid, but still to come.
   await page.getByText('Ordine ricevuto').waitFor();
   await sayGoodbye(page);
   expect(paid()).toMatchObject([{ customerEmail: 'ada@posta.example' }]);
   const bill = page.getByRole('button', { name: 'Vuoi pagare?' });
   await bill.waitFor();
-  // It leads back once more, with the session that was used.
+  // The payment page leads back once more, with a session that has already been used.
   await page.goto(paymentPage);
   await bill.waitFor();
   expect(await page.getByText(/Pagamento completato|Vuoi pagare l'asporto/).count()).toBe(0);
@@ -269,19 +269,19 @@ test("takeaway paid by card leaves the table's bill open, also after Back; the n
   await page.getByText('Mancia: 1,20 €').waitFor();
 });
 
-/** Goes to the card page, and takes the clock in hand only there: not while one page gives way to the other. */
+/** Opens the card payment page, and installs the fake clock only once the change of page is over. */
 async function openCardPage(page: Page): Promise<void> {
   await press(page, '💳 Paga con carta');
   await page.getByText('È un pagamento di prova').waitFor();
   await page.clock.install();
 }
 
-/** The guest is back before the confirmation, and reloads while he waits. */
+/** Pays with a late confirmation. The guest returns before it arrives, and reloads while waiting. */
 async function payLate(page: Page, paidText: string): Promise<void> {
   await openCardPage(page);
   await press(page, 'Paga, ma la conferma arriva tardi');
   await page.getByText('Stiamo confermando il tuo pagamento…').waitFor();
-  // Else the confirmation would come by itself on a slow machine.
+  // Set the platform's clock back, otherwise the confirmation would arrive by itself on a slow machine.
   orvetta.platform.clock.advance(-MINUTE);
   await page.reload();
   await page.getByText('Stiamo confermando il tuo pagamento…').waitFor();
@@ -343,14 +343,14 @@ test('who comes back from the card page takes no second share at the desk', asyn
   await page.getByText('Per pagare in un altro modo chiedi al personale.').waitFor();
   expect(await page.getByRole('button', { name: 'Paga in cassa' }).count()).toBe(0);
 
-  // Turning back on the page itself frees the share.
+  // Cancelling on the payment page frees the share, and a request with a lost answer doesn't take a second one.
   await press(page, '💳 Paga con carta');
-  // Nor does a request whose answer was lost take two. A route that is set while a page is left misses the next one.
+  // Wait before setting the route: one that is set while the page changes misses the next request.
   await page.getByText('È un pagamento di prova').waitFor();
   await page.route(/split-payment-request/, (route) => route.fetch().then(() => route.abort()), { times: 1 });
   await press(page, 'Torna indietro senza pagare');
   await press(page, '🏪 Paga in cassa');
-  // It stays where he would press again, when the notice has gone.
+  // This message stays next to the button after the notice has disappeared.
   await page.locator('.bill').getByText('Non sappiamo se la richiesta è arrivata').waitFor();
   await press(page, '💳 Paga con carta');
   await press(page, 'Annulla');
@@ -416,7 +416,7 @@ test('who ordered before the table divided its bill asks for his share, and is n
   expect(await page.getByText('Cambia o ripeti la richiesta').count()).toBe(0);
 });
 
-// Four phones take their time.
+// Four phones need a longer timeout.
 test('a table divides 100,01 € in three: the parts add up, and the last share is paid once', async () => {
   const belvedere = venueOf(orvetta.platform, 2);
   const { tableNumber, qrToken } = addTables(belvedere, [4])[0]!;
@@ -433,7 +433,7 @@ test('a table divides 100,01 € in three: the parts add up, and the last share 
   await confirmPin(anna);
   await anna.getByRole('button', { name: 'Il tuo conto alla romana' }).waitFor();
 
-  // The others are asked nothing: they share what Anna has ordered.
+  // The others don't have to choose how to pay, because they share Anna's bill.
   const others = await Promise.all([scan(), scan(), scan()]);
   const [bruno, carla, dario] = others as [Page, Page, Page];
   for (const page of [anna, ...others])
@@ -446,7 +446,7 @@ test('a table divides 100,01 € in three: the parts add up, and the last share 
   await bruno.getByText('✓ Richiesta inviata! Grazie.').waitFor();
   expect(await bruno.getByText('Chiedi di nuovo').count()).toBe(0);
 
-  // Both still see their share, and press at the same moment.
+  // Both are still offered the last share, and press at the same moment.
   await Promise.all([carla, dario].map((page) => press(page, '💳 Paga con carta')));
   const refused = 'Le quote del tavolo sono già tutte pagate o in pagamento.';
   const ends = await Promise.all(
@@ -463,7 +463,7 @@ test('a table divides 100,01 € in three: the parts add up, and the last share 
   await expect.poll(() => shares().map(({ totalCents }) => totalCents)).toEqual([3333, 3333, 3335]);
   await expect.poll(() => shares().map(({ status }) => status)).toEqual(['PAID', 'PENDING', 'PAID']);
 
-  // He has ordered nothing himself, and is asked for no second share.
+  // This guest hasn't ordered anything, and isn't asked for a second share.
   const payer = ends[0] === 'paid' ? carla : dario;
   await sayGoodbye(payer);
   await payer.reload();

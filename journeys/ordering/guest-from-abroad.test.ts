@@ -7,7 +7,7 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-/** What a browser does that translates the page: its own elements take the place of all texts, also of later ones. */
+/** Does what a browser's translation does: replaces all texts, also later ones, with elements of its own. */
 function translate(): void {
   function replaceTexts(root: Node): void {
     const texts = document.createTreeWalker(root, NodeFilter.SHOW_TEXT);

@@ -21,7 +21,7 @@ const TOO_MANY = { status: 409, body: { message: 'TOO_MANY_PENDING:1:3' } };
 
 const osteria = () => venueOf(orvetta.platform, 1);
 
-/** Somebody sits down at a table of his own and scans its code. */
+/** Adds a table, and opens its page as a guest who scans the QR code. */
 async function sitDown() {
   const [table] = addTables(osteria(), [2]);
   const { tableNumber, qrToken } = table!;
@@ -40,7 +40,7 @@ test('a guest with an allergy finds his dishes, chooses options, and orders with
   await page.getByText(/piatti nascosti dai tuoi filtri/).waitFor();
   expect(await dish(page, 'Burrata e pomodori arrosto').count()).toBe(0);
   await dish(page, 'Fritto di paranza').getByText('Allergeni non dichiarati').waitFor();
-  // What he had chosen before is not forgotten.
+  // A dish that is already in the cart stays there, with a warning.
   await page.getByRole('button', { name: 'Vedi il carrello' }).click();
   await page.getByText('Escluso dai tuoi filtri').waitFor();
   await page.getByRole('button', { name: 'Togli dal carrello: Burrata e pomodori arrosto' }).click();
@@ -58,13 +58,13 @@ test('a guest with an allergy finds his dishes, chooses options, and orders with
   await confirmPin(page);
   await page.getByText('Ordine inviato!').waitFor();
   await page.getByRole('button', { name: 'Stato delle portate (1 in corso)' }).waitFor();
-  // The courses don't name his options.
+  // Only the guest's own order lists the options, the courses don't.
   await page.getByRole('listitem').filter({ hasText: 'Marinara' }).getByText('Rucola').waitFor();
 
   const [order] = ordered();
   expect(order).toMatchObject({
     status: 'PENDING',
-    // With the cover charge.
+    // Includes the cover charge.
     total: 9.5,
     items: [{ dishName: 'Marinara', quantity: 1, modifiers: [{ action: 'ADD', name: 'Rucola' }] }],
   });
@@ -135,16 +135,16 @@ test('what has run out is named as the guest reads it, is marked in his cart, an
   await confirmPin(page);
   await page.getByText('Ordine inviato!').waitFor();
   expect(ordered()).toMatchObject([{ items: [{ quantity: 1 }] }]);
-  // The courses name it as the kitchen does.
+  // The courses use the kitchen's Italian names, but the guest's own order is translated.
   await page.getByRole('listitem').filter({ hasText: 'Tuna and avocado tartare' }).waitFor();
 
-  // Paying by card leaves the page as a reload does.
+  // A card payment leaves the page, so the language has to survive a reload.
   await page.reload();
   await dish(page, 'Tuna and avocado tartare').waitFor();
 });
 
 test('the cart tells what the venue has changed since the guest opened its menu, also when lunch is over', async () => {
-  // Copies: the stored records are about to change.
+  // Copy the dishes, because the stored records change below.
   const [burrata, tartare] = ['Burrata e pomodori arrosto', 'Tartare di tonno e avocado'].map((name) => ({
     ...dishes(osteria()).find((one) => one.name === name)!,
   }));
@@ -172,7 +172,7 @@ test('the cart tells what the venue has changed since the guest opened its menu,
   await line('Burrata e pomodori arrosto').getByText('Escluso dai tuoi filtri').waitFor();
   await line('Burrata e pomodori arrosto').getByText('99,00').waitFor();
   await expect.poll(() => line('Tartare di tonno e avocado').textContent()).toContain('Non più disponibile');
-  // It is told here, not after the order's type, its payment and the PIN.
+  // The guest finds out in the cart, not only after choosing the order type and the payment, and entering the PIN.
   await press(cart, 'Togli i piatti non disponibili');
   await cart.getByRole('button', { name: 'Invia Ordine' }).waitFor();
   expect(await cart.getByRole('listitem').count()).toBe(1);
@@ -187,7 +187,7 @@ test('too little for a delivery sends the guest back for another dish, and the k
     deliveryFeeBands: [{ maxKm: 5, feeCents: 400 }],
   });
   onTestFinished(() => void restaurants(orvetta.platform).change(1, before));
-  // Open all day, whenever this runs.
+  // Without opening hours the venue is always open, whenever the test runs.
   openingHours(osteria()).change({ days: [] });
   const { page, table, ordered } = await sitDown();
   await addToCart(page, 'Alici marinate al limone');
@@ -225,7 +225,7 @@ test('too little for a delivery sends the guest back for another dish, and the k
   await ticket.getByRole('heading', { name: 'Consegna' }).waitFor();
 });
 
-/** The order is stored, and the guest doesn't hear of it. */
+/** Confirms the order, which reaches the server, but drops the answer. */
 async function loseAnswer(page: Page): Promise<void> {
   await page.route(
     `**${PUBLIC}/orders`,
@@ -277,7 +277,7 @@ test('after a reload, an order whose answer was lost is found before another one
   await press(page, '🏪 Paga in cassa');
   await loseAnswer(page);
 
-  // The first look fails: the order is held back until the table's courses have told.
+  // The first check fails, so the new order has to wait until the table's courses can be read.
   const courses = /course-progress.*deviceToken/;
   await page.route(courses, (route) => route.abort());
   await page.reload();
@@ -297,7 +297,7 @@ test('after a reload, an order whose answer was lost is found before another one
   const asked = () => payments(osteria()).find(({ orderIds }) => orderIds.includes(id));
   await expect.poll(() => asked()?.paymentMethod).toBe('CASHIER');
 
-  // What the guest wants all the same is another order, and his cover charge is counted.
+  // If the guest confirms again, this is a new order, and the cover charge isn't added twice.
   await press(page, 'Conferma');
   await page.getByText('Ordine inviato!').waitFor();
   expect(ordered().map(({ guestCount }) => guestCount)).toEqual([1, undefined]);
@@ -326,7 +326,7 @@ test('who waits for the PIN while a friend orders pays the cover that he has rea
   await page.getByText('Ordine inviato!').waitFor();
   expect(ordered().map(({ guestCount }) => guestCount)).toEqual([1, 1]);
 
-  // The friend may have paid for both.
+  // The friend may have paid the cover charge for both.
   await undecided.clock.runFor(13_000);
   await undecided.getByText('Stato delle portate').waitFor({ state: 'attached' });
   await press(undecided, 'Invia Ordine');
@@ -391,7 +391,7 @@ test('whoever eats all he can goes on doing so in another language, and pays the
     .poll(() => page.getByRole('heading', { level: 1 }).textContent())
     .toBe('AYCE — 29,90\u00a0€ a persona');
   await addToCart(page, 'Tuna and avocado tartare');
-  // What he eats at one price he can't take home.
+  // All you can eat can't be taken away, so there is no order type to choose.
   await sendCart(page);
   await page.getByRole('button', { name: 'Ordina e paga dopo' }).click();
   await confirmPin(page);

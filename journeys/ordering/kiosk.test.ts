@@ -153,7 +153,7 @@ test("the venue's own screen is free for the next guest: after a payment, and wh
   await see(screen, 'Stai ancora ordinando?');
   await screen.clock.runFor(61 * SECOND);
   restaurants(orvetta.platform).change(1, { kioskEnabled: true });
-  // The next half minute counts from the last answer, which may still be on its way.
+  // The page asks again half a minute after the last answer, which may still be on its way.
   await expect
     .poll(async () => {
       await screen.clock.runFor(31 * SECOND);

@@ -10,14 +10,14 @@ import { addToCart } from '../support/guest';
 import { PHONE } from '../support/orvetta';
 import { useOrvetta } from '../support/useOrvetta';
 
-// In the afternoon there are times ahead, and the day's list is the demo's.
+// At 17:00 there are still pickup times ahead, and the menu of the day is the demo's.
 const orvetta = useOrvetta({ hour: 17 });
 const ADDRESS = '/osteria-del-porto/ordina-asporto';
 
 const osteria = () => venueOf(orvetta.platform, 1);
 const orderedBy = (name: string) => orders(osteria()).where(({ customerName }) => customerName === name);
 
-/** Others take every place that is left at this time. */
+/** Fills the last free places of this pickup time. */
 function fillSlot(time: string): void {
   const slot = listSlots(osteria(), orvetta.platform.clock.now()).find((each) => each.time === time)!;
   for (let place = 0; place < (slot.remaining ?? 0); place += 1) {
@@ -58,7 +58,7 @@ test('what changes while a guest chooses is told before he orders', async () => 
   await send(page);
   const confirmation = page.getByText(/Ritiro: 19:30 — ordine #\d+ a nome Giulia\. Si paga al ritiro\./);
   await confirmation.waitFor();
-  // A phone short of memory ends the browser, and what the tab has stored with it.
+  // Clear the tab's storage, as when a phone runs out of memory and closes the browser.
   await page.evaluate(() => sessionStorage.clear());
   await page.reload();
   await confirmation.waitFor();
@@ -70,7 +70,7 @@ test('what changes while a guest chooses is told before he orders', async () => 
       items: [{ dishName: 'Marinara', modifiers: [{ name: 'Rucola' }] }],
     },
   ]);
-  // Who has fetched his food hours ago is back for more.
+  // Hours after the pickup, guests see the menu again.
   await page.clock.setFixedTime(Date.parse(orderedBy('Giulia')[0]!.requestedTime!) + 4 * 3_600_000);
   await page.reload();
   await page.getByRole('article', { name: 'Marinara' }).waitFor();
@@ -98,7 +98,7 @@ test("the kitchen reads what must not be in the food, and the next order knows t
   await page.getByRole('button', { name: 'Subito', pressed: true }).waitFor();
   await openCart(page);
   await send(page);
-  // The kitchen opens at seven.
+  // The kitchen opens at 19:00.
   await page.getByText(/Ritiro: 19:\d\d — ordine/).waitFor();
   expect(orderedBy('Ada')).toHaveLength(2);
 });
@@ -142,7 +142,7 @@ test('a customer who is signed in is known by name, and asked before he repeats 
   await addToCart(page, 'Patatine fritte');
   await expect.poll(() => page.getByLabel('Nome per il ritiro').inputValue()).toBe(name);
   await openCart(page);
-  // The time went with the cart.
+  // The pickup time was cleared together with the cart.
   await page.getByText('Ritiro: Prima possibile').waitFor();
   await send(page);
   await question.getByRole('button', { name: 'Non è arrivato: invia' }).click();

@@ -12,7 +12,6 @@ const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 const EDITOR = '/admin/print-studio/2/editor';
 
-// Each begins with an empty sheet.
 beforeAll(() => projects(venueOf(orvetta.platform, 1)).change(2, { canvasJson: null }));
 
 const layers = (page: Page) => page.locator('.print-layers > li').allInnerTexts();
@@ -23,7 +22,7 @@ async function importMenu(page: Page): Promise<void> {
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 }
 
-/** How large the picture is, and what a camera reads in its upper right. */
+/** Returns the size of the picture, and the QR code that a camera reads in its upper right corner. */
 async function readPrint(page: Page, png: Buffer) {
   const { size, data } = await page.evaluate(async (bytes) => {
     const file = new Blob([Uint8Array.from(atob(bytes), (letter) => letter.charCodeAt(0))]);
@@ -54,7 +53,7 @@ test('a price list is laid out, kept, and printed in its real size', async () =>
   await page.getByLabel('Larghezza (mm)').blur();
   expect(await page.getByLabel('Altezza (mm)').inputValue()).toBe('50,0');
 
-  // New prices come where the old ones stood: under the code.
+  // A second import replaces the price list in its old place, below the QR code.
   await page.getByRole('button', { name: 'Listino', exact: true }).click();
   await page.getByLabel('Larghezza (mm)').fill('180');
   await page.getByLabel('Larghezza (mm)').blur();
@@ -74,7 +73,7 @@ test('a price list is laid out, kept, and printed in its real size', async () =>
   const [, pdfWidth, pdfHeight] = /MediaBox \[0 0 ([\d.]+) ([\d.]+)/.exec(pdf.bytes.toString('latin1')) ?? [];
   expect([Number(pdfWidth), Number(pdfHeight)].map((pt) => Math.round((pt / 72) * 25.4))).toEqual([210, 297]);
 
-  // Left at once, it is all there for whoever opens it next.
+  // Even if the editor is left at once, the last change is saved.
   await press(page, 'T Testo');
   const drawn = await layers(page);
   await page.getByRole('link', { name: '← Progetti' }).click();
@@ -136,7 +135,7 @@ test("on a phone a thing is touched, dragged and measured; a design that can't b
   expect(await x.inputValue()).toBe('100');
   await x.fill('400');
   await press(page, 'Chiudi');
-  // "Salvato" may still stand there for the rectangle.
+  // Check the stored design first, because "Salvato" may still be shown for the rectangle.
   await expect.poll(() => projects(venueOf(orvetta.platform, 1)).get(1).canvasJson).toContain('"left":400');
   await see(page, /^Salvato$/);
 

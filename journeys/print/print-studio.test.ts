@@ -21,7 +21,6 @@ async function ask(page: Page, request: string, button = 'Genera'): Promise<void
   await expect.poll(() => images.count()).toBe(before + 1);
 }
 
-/** The pixels of an image as a printer would lay them down. */
 async function pixelsOf(page: Page, address: string) {
   const { bytes, ...size } = await page.evaluate(async (source) => {
     const image = new Image();
@@ -31,7 +30,7 @@ async function pixelsOf(page: Page, address: string) {
     const context = canvas.getContext('2d')!;
     context.drawImage(image, 0, 0);
     const { data, width, height } = context.getImageData(0, 0, canvas.width, canvas.height);
-    // As text: a list of three million numbers takes twenty seconds to get here.
+    // Return the pixels as text, because a list of three million numbers takes twenty seconds.
     return { bytes: new TextDecoder('latin1').decode(data.map((value) => value >> 1)), width, height };
   }, address);
   return { data: Uint8ClampedArray.from(Buffer.from(bytes, 'latin1'), (value) => value * 2), ...size };
@@ -114,7 +113,7 @@ test('a price list of two sheets loses no dish', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/print-studio');
   await page.getByText('Menu foglio AI').click();
   await press(page, '+ Nuovo menu');
-  // Another paper of the same size comes first in the list.
+  // Another format of the same size comes first in the list.
   const folded = page.getByRole('radio', { name: /^A4 piegato in 2/ });
   await folded.check();
   await press(page, 'Crea e apri chat');

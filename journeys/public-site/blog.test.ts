@@ -69,7 +69,7 @@ test("an article's own list of contents leads to its chapters, and its video is 
   );
   await page.evaluate(() => (location.hash = '#/blog/x'));
   const chapter = page.getByRole('heading', { name: 'Secondo capitolo' });
-  // The second time the address is the same already.
+  // The second click doesn't change the address, but must scroll, too.
   for (const _time of [1, 2]) {
     await page.getByRole('link', { name: 'Il secondo' }).click();
     await expect.poll(async () => (await chapter.boundingBox())?.y).toBeLessThan(200);

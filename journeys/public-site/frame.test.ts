@@ -12,7 +12,7 @@ const headOf = (page: Page) =>
     structuredData: document.querySelector('script[data-id="page-meta"]') !== null,
   }));
 
-/** The fetched scripts that spell a call which only the staff may make. */
+/** Returns the loaded scripts that contain API calls for staff. */
 const staffScriptsOf = (page: Page) =>
   page.evaluate(async () => {
     const scripts = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js'));

@@ -24,7 +24,7 @@ test.each(['/cerca-ristoranti', '/cerca-hotel', '/cerca-lidi'])(
     await page.getByText('Risultati entro 5 km, dal più vicino.').waitFor();
     await page.locator(RESULTS).first().waitFor();
     await expect.poll(() => elsewhere.count()).toBe(0);
-    // The few that are left stand beside a form that is longer than the screen.
+    // The few results must be in view, although the form next to them is taller than the screen.
     expect((await page.locator(RESULTS).first().boundingBox())?.y).toBeGreaterThan(0);
 
     const cleared = page.waitForRequest(/search\?lat=43\.96&lng=12\.74&radiusKm=5$/);
@@ -67,11 +67,11 @@ test('a failed search is no empty list, and a late answer never replaces a newer
   await page.getByText('La ricerca non è riuscita.').waitFor();
   expect(await page.getByText(/Nessuno stabilimento|Trovati/).count()).toBe(0);
 
-  // The network's return repeats it. The event is sent until the page, which has just failed, listens for it.
+  // The search is repeated when the network returns. Send the event until the page, which has just failed, listens.
   await expect
     .poll(async () => {
       await page.evaluate(() => window.dispatchEvent(new Event('online')));
-      // A second event while the first one's search is on its way would lead to another search.
+      // Wait, because a second event during the search would start another one.
       await page.waitForTimeout(500);
       return asked.length;
     })

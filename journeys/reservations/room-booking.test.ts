@@ -48,7 +48,7 @@ async function download(page: Page, button: string): Promise<Buffer> {
   return readFile(await file.path());
 }
 
-/** Moves the platform to the noon of a day, for the length of the test. */
+/** Sets the platform's clock to noon on this day, until the end of the test. */
 function travelTo(day: string): void {
   const { clock } = orvetta.platform;
   const ahead = Date.parse(`${day}T11:00Z`) - clock.now().getTime();
@@ -76,7 +76,7 @@ test('three nights with a child across a change of season: button, charge, bill,
   await pressLike(page, 'Aggiungi un ospite: Bambini');
   await pressLike(page, 'Cerca disponibilità');
   await page.getByRole('article', { name: ROOM }).getByRole('button', { name: 'Seleziona' }).click();
-  // 100 + 100 + 150 for the room, and a fifth of it for the child.
+  // 100 + 100 + 150 € for the room, plus 20% for the child.
   await page.getByText('420,00 € (3 notti)').waitFor();
   await giveName(page, 'Nora Villa');
   await page.getByText('12,00 € (2 adulti × 3 notti)').waitFor();
@@ -87,7 +87,7 @@ test('three nights with a child across a change of season: button, charge, bill,
   await pressLike(page, 'Paga ora con carta');
   await page.getByRole('button', { name: 'Paga', exact: true }).click();
   await page.getByText('la tua prenotazione è confermata').waitFor();
-  // The card paid more than the stay: the summary says for what.
+  // The card payment is higher than the price of the stay, so the summary has to explain it.
   expect(await page.getByRole('main').innerText()).toMatch(
     /420,00\s€\s+Tassa di soggiorno\s+12,00\s€\s+Pagato online\s+432,00\s€/,
   );
@@ -101,12 +101,12 @@ test('three nights with a child across a change of season: button, charge, bill,
   await card('Arrivi oggi').getByText('2 adulti, 1 bambino').waitFor();
   await pressLike(card('Arrivi oggi'), 'Dichiara');
   await card('Arrivi oggi').getByLabel('Residenti nel Comune').fill('1');
-  // A colleague declares the other guest meanwhile.
+  // In the meantime, a colleague declares an exemption for the other guest.
   const other = { esenzioneId: 2, persone: 1 };
   hotelStays(hotel()).change(stayOf('Nora Villa')!.id, { tassaSoggiornoEsenti: [other] });
   await pressLike(card('Arrivi oggi'), 'Salva esenzioni');
   await card('Arrivi oggi').getByText('2 su 2').waitFor();
-  // Who opens it again finds what was declared.
+  // The form shows the declared exemptions when it is opened again.
   await pressLike(card('Arrivi oggi'), 'Dichiara');
   expect(await card('Arrivi oggi').getByLabel('Residenti nel Comune').inputValue()).toBe('1');
   await card('Arrivi oggi').getByLabel('Persone con disabilità').fill('0');
@@ -115,7 +115,7 @@ test('three nights with a child across a change of season: button, charge, bill,
   await pressLike(card('Arrivi oggi'), 'Check-in');
   await desk.getByText('Check-in effettuato per Nora Villa.').waitFor();
 
-  // Some hotels post the room night by night: until the last one nothing is to be given back.
+  // Some hotels charge the room night by night. The prepaid rest must not look like money to be returned.
   const { id: roomLine, amountCents } = hotelCharges(hotel()).find(
     ({ stayId, chargeType }) => stayId === stayOf('Nora Villa')?.id && chargeType === 'ROOM_RATE',
   )!;
@@ -159,7 +159,7 @@ test('a link leads to its room; where nothing can be collected the deposit is no
     checkinAt: `${inDays(60)}T14:00`,
   });
 
-  // Whoever calls him back knows that he needs another room.
+  // Staff see that the guest needs another room before they call back.
   hotelRooms(hotel()).change(stayOf('Ugo Neri')!.roomId, { status: 'OUT_OF_ORDER' });
   const desk = await orvetta.openAs(OWNER, '/admin/hotel/stays');
   await desk.getByRole('group', { name: 'Ugo Neri' }).getByText('camera fuori servizio').waitFor();
@@ -167,7 +167,7 @@ test('a link leads to its room; where nothing can be collected the deposit is no
   await desk.getByText('Prenotazione di Ugo Neri confermata.').waitFor();
   expect(stayOf('Ugo Neri')?.status).toBe('RESERVED');
 
-  // He telephones on the very day on which he is expected.
+  // The guest cancels by phone on the day of arrival.
   hotelStays(hotel()).change(stayOf('Ugo Neri')!.id, { checkinAt: `${inDays(0)}T14:00` });
   const bookings = await openPanel(desk, 'Prenotazioni');
   await bookings.getByRole('searchbox').fill('neri');
@@ -176,7 +176,7 @@ test('a link leads to its room; where nothing can be collected the deposit is no
   await bookings.getByText('Nessun soggiorno con questo nome').waitFor();
   expect(stayOf('Ugo Neri')?.status).toBe('CANCELLED');
 
-  // Who doesn't come gets nothing back by himself.
+  // Guests who don't turn up get no automatic refund.
   await bookings.getByRole('searchbox').fill('dubois');
   await pressLike(bookings, 'Segna che Claire Dubois non si è presentato');
   await pressLike(bookings, 'Conferma il mancato arrivo');
@@ -203,7 +203,7 @@ test('a deposit with a tip: half an invoice is not sent, and who turns back from
   const readAgain = page.waitForResponse(/hotel\/quote/);
   await pressLike(page, 'Conferma e paga 44,00');
   await page.getByText('gli importi sono cambiati').waitFor();
-  // On a busy machine it would bring the next price, too.
+  // Wait for this price, because on a busy machine the answer could already contain the next one.
   await readAgain;
   expect(stayOf('Ada Riva')).toBeUndefined();
 
@@ -222,21 +222,21 @@ test('a deposit with a tip: half an invoice is not sent, and who turns back from
   await page.getByRole('button', { name: 'Paga', exact: true }).click();
   await page.getByText('la tua prenotazione è confermata').waitFor();
   expect(stayOf('Ada Riva')).toMatchObject({ status: 'RESERVED', paidAmountCents: 5000 });
-  // The tip was for this stay.
+  // The tip was for this stay, so the next booking starts without one.
   await pressLike(page, 'Nuova prenotazione');
   await pressLike(page, 'Cerca disponibilità');
   await offer.getByRole('button', { name: 'Seleziona' }).click();
   await pressLike(page, 'Conferma prenotazione');
   await page.getByRole('button', { name: 'Conferma e paga 50,00' }).waitFor();
 
-  // The tip goes back. The deposit stays, and comes off the bill if he comes after all.
+  // Only the tip is refunded. The deposit stays, and is deducted from the bill if the guest comes after all.
   const desk = await orvetta.openAs(OWNER, '/admin/cassa');
   await pressLike(desk, 'Tutti');
   await pressLike(desk.getByRole('article').filter({ hasText: `${ROOM} · Ada Riva` }), 'Rimborsa');
   await pressLike(desk.getByRole('dialog'), 'Rimborsa');
   await desk.getByText("l'eventuale caparra resta al locale").waitFor();
   expect(stayOf('Ada Riva')?.paidAmountCents).toBe(5000);
-  // The receipt's mail may come behind it.
+  // Search all mails, because the one with the receipt may arrive last.
   const mails = orvetta.platform.mail.sent.filter(({ to }) => to === 'ospite@posta.example');
   expect(mails.map(({ text }) => text).join()).toContain('rimborsato 5,00 €');
 });
@@ -307,7 +307,7 @@ test('while the payment options are not known nothing is said about money, and n
   await pressLike(page, 'Conferma prenotazione');
   await page.getByText('Quanto vuoi pagare adesso?').waitFor();
 
-  // Nor does a lost answer, which takes the next read of them too, lead away from the payment.
+  // After a lost answer the guest stays at the payment step, even if the payment options can't be refreshed.
   await page.route(/payment-options|hotel\/book$/, (route) => route.fetch().then(() => route.abort()));
   await pressLike(page, 'Conferma e paga');
   await page.getByText('Non sappiamo se la prenotazione è arrivata').waitFor();

@@ -64,7 +64,7 @@ async function book(name: string): Promise<Page> {
 }
 
 test('six guests choose two dishes, pay the deposit, ask for an invoice, and the desk gives the money back', async () => {
-  // Small beside the dishes, which are not asked for where there is a deposit.
+  // The deposit is small compared to the dishes, which aren't charged when there is a deposit.
   askDeposit(100);
   const page = await orvetta.open('/cliente/locale/osteria-del-porto', PHONE);
   await page.getByRole('link', { name: 'Prenota', exact: true }).first().click();
@@ -113,7 +113,7 @@ test('a customer who leaves the deposit unpaid is told among his bookings, and l
   await chooseTime(page, 2, '13:00');
   await press(page, /Scegliere al ristorante/);
   await fillContacts(page, 'Lia');
-  // His access token has run out meanwhile: the booking is his all the same.
+  // The access token has expired in the meantime, but the booking must still belong to the customer.
   orvetta.platform.clock.advance(16 * MINUTE);
   await press(page, 'Conferma prenotazione');
   await page.getByRole('button', { name: /Paga ora €20/ }).waitFor();
@@ -164,7 +164,7 @@ test('dishes paid ahead at a discount come off the bill of the party, until "Rim
   await page.getByText('Risparmi €0,95 (−10%)').waitFor();
   await press(page, '💳 Paga ora €8,55');
   await press(page, 'Paga');
-  // The invoice is offered once the receipt is issued.
+  // The invoice is offered once the receipt has been issued.
   await page.getByText('Vuoi anche la fattura?').waitFor();
 
   const desk = await orvetta.openAs('titolare@osteria.example', '/admin/reservations');
@@ -224,7 +224,7 @@ test('who turns back from the payment page finds his booking again, and a late c
   await fillInvoice(page);
   await press(page, /Paga ora/);
   await press(page, 'La carta viene rifiutata');
-  // The platform may know nothing of a payment that hasn't come.
+  // The platform may not know a payment that was never made.
   await page.route('**/booking-status?*', (route) => route.fulfill({ status: 404 }));
   await press(page, 'Torna indietro senza pagare');
   await page.getByRole('button', { name: /Paga ora/ }).waitFor();
@@ -329,7 +329,7 @@ test('of two who want the last table one gets it; the other keeps what he typed 
 
 test("a booking through an event's link shows the venue the guest's name and dishes", async () => {
   askDeposit(0);
-  // There the event's public page leads.
+  // The event's public page links to this address.
   const page = await orvetta.open('/osteria-del-porto/prenotazioni?evento=1', PHONE);
   await page.getByRole('link', { name: 'Prenota online' }).click();
   await page.getByText('Festa del pesce azzurro').waitFor();

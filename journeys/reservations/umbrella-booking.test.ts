@@ -37,7 +37,7 @@ async function fillIn(name: string, number: number, window?: Page): Promise<Page
 
 test('a new period drops the umbrella; one that the desk has given away meanwhile is refused', async () => {
   const page = await fillIn('Ilaria', 20);
-  // Nor is a table offered where there is none.
+  // This beach club has no restaurant, so the page doesn't offer tables.
   expect(await page.getByText('Ristorante').count()).toBe(0);
   await page.getByLabel('Al', { exact: true }).fill(inDays(202));
   expect(await page.getByRole('button', { name: /ombrellone/i }).count()).toBe(0);
@@ -77,7 +77,7 @@ test('a club is booked without its terms, also when only today is refused, and w
   await page.unroute('**/beach/reservations');
   await page.getByLabel('Nome e cognome').fill('Sara Riva');
   await page.getByRole('button', { name: 'Prenota ombrellone 25' }).click();
-  // He may hold the umbrella already.
+  // The app asks first, because the guest may already have the umbrella.
   await page.getByRole('button', { name: 'Prenota comunque' }).click();
   await page.getByText('Richiesta inviata!').waitFor();
   expect(bookedBy('Sara Riva')).toHaveLength(1);

@@ -14,7 +14,6 @@ const WIZARD = '/admin/site/ai-builder';
 const storedPage = (type: string) =>
   sitePages(venueOf(orvetta.platform, 1)).find(({ pageType }) => pageType === type)?.content ?? '';
 
-/** Tells the AI something, and waits for its answer. */
 async function tell(page: Page, message: string, button: RegExp): Promise<void> {
   await page.getByLabel(/^Cosa deve sapere l'AI|^Messaggio di affinamento/).fill(message);
   await page.getByRole('button', { name: button }).click();

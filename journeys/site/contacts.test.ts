@@ -27,7 +27,7 @@ test('every kind of field is saved as it was left, and the rest of the record st
   await details.getByText('il testo si legge male (1,1:1)').waitFor();
   await details.getByText('3 recapiti su 4').waitFor();
 
-  // A look at the profile costs nothing that was typed.
+  // The profile opens in another tab, so that nothing typed here is lost.
   const opened = page.context().waitForEvent('page');
   await details.getByRole('link', { name: 'Profilo del locale → Telefono' }).click();
   const profile = await opened;
@@ -91,7 +91,7 @@ test('on the phone a map is checked and saved, and the colours stay', async () =
   await save(phone);
   await expect.poll(stored).toMatchObject({ mapBgColor: '#123456', mapEnabled: true, mapResolvedUrl: PLACE });
 
-  // Nobody waits for the check: the save does.
+  // Save at once: the save waits for the check of the link.
   await phone.getByRole('button', { name: /Mappa incorporata/ }).click();
   await phone.getByLabel(MAP_CODE).fill(`${PLACE}/nuova`);
   await save(phone);

@@ -76,7 +76,7 @@ test('a cropped photo and a colour from the desk outlive a save on a phone that 
   const photo = desk.getByRole('group', { name: 'Immagine di sfondo (fullscreen)' });
   const buffer = Buffer.from(writePng(3000, 1400, (x, y) => (x >> 7) % 2 === (y >> 7) % 2));
   await photo.locator('input[type=file]').setInputFiles({ name: 'sala.png', mimeType: 'image/png', buffer });
-  // Until the photo fills the window.
+  // Zoom in until the photo fills the frame.
   await desk.locator('.crop-stage__window').waitFor();
   for (let step = 0; step < 10; step += 1) await pressLike(desk, 'Ingrandisci');
   await pressLike(desk, 'Carica sul server');

@@ -6,7 +6,7 @@ import { restaurants } from '../../platform/venue/venues';
 import { press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
-/** What visitors see of the settings: the editors' own journeys end with what is stored. */
+/** Checks what visitors see of the settings. The editors' own journeys only check what is stored. */
 
 const orvetta = useOrvetta();
 const SITE = '/osteria-del-porto';

@@ -64,7 +64,7 @@ test('a ready theme with one typed colour is the same on the desk, the phone and
   await phone.getByRole('button', { name: 'Applica «Riva chiara»' }).click();
   await phone.getByText('Tema attuale: Riva chiara').waitFor();
 
-  // The desk's cache is seconds old, and wrong.
+  // The desk's cache is only seconds old, but stale.
   await page.reload();
   await page.getByRole('button', { name: /^Riva chiara/, pressed: true }).waitFor();
 });

@@ -14,7 +14,7 @@ import { guardDoubleClicks } from '../../src/ui/writing/doubleClickGuard';
 import { useAction } from '../../src/ui/writing/useAction';
 import { useThemeVars } from '../../src/ui/useThemeVars';
 
-/** A page that holds nothing but building blocks, for what only a real browser can judge. */
+/** A page with nothing but shared components, to test what only a real browser can show. */
 function Blocks() {
   useScrollPosition(useLocation());
   return (
@@ -31,7 +31,7 @@ function Blocks() {
   );
 }
 
-/** A form over the page, with a question over the form. */
+/** A dialog with a form, and a confirmation dialog on top of it. */
 function DishForm() {
   const [open, setOpen] = useState<'form' | 'question'>();
   const [name, setName] = useState('');
@@ -66,7 +66,7 @@ function DishForm() {
   );
 }
 
-/** A text as a form reads and saves it. */
+/** The text editor, with functions to load a text and to read what a form would save. */
 function Description() {
   const [text, setText] = useState('');
   Object.assign(window, {

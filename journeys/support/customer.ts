@@ -3,7 +3,7 @@ import { PHONE, type Orvetta } from './orvetta';
 
 export const CUSTOMER = 'cliente@orvetta.example';
 
-/** Fills the customer's sign-in page, which must be the one shown. */
+/** Signs in on the customers' sign-in page, which must already be open. */
 export async function signInAsCustomer(
   page: Page,
   email = CUSTOMER,
@@ -16,7 +16,7 @@ export async function signInAsCustomer(
   await page.waitForURL((url) => !url.hash.startsWith('#/cliente/accedi'));
 }
 
-/** A window in which the demo's customer has signed in and sees the given page. */
+/** Signs in as the demo's customer in a new window, and opens this page. */
 export async function openAsCustomer(orvetta: Orvetta, path: string, options: BrowserContextOptions = PHONE) {
   const page = await orvetta.open(`/cliente/accedi?return=${encodeURIComponent(path)}`, options);
   await signInAsCustomer(page);

@@ -1,8 +1,6 @@
 import type { Page } from 'playwright-core';
 import { DEMO_ORDER_PIN } from '../../platform/service/demo/diningRoom';
 
-/** What a guest does at his table. */
-
 export const addToCart = (page: Page, dish: string) =>
   page.getByRole('article', { name: dish }).getByRole('button', { name: 'Aggiungi al carrello' }).click();
 
@@ -11,7 +9,7 @@ export async function sendCart(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Invia Ordine' }).click();
 }
 
-/** Eats at the table and pays later, where the venue offers a choice. */
+/** Sends the cart, and chooses to eat here and pay later, where the venue offers a choice. */
 export async function openPinDialog(page: Page): Promise<void> {
   await sendCart(page);
   await page.getByRole('button', { name: 'Continua' }).click();

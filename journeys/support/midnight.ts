@@ -1,13 +1,12 @@
 import { inItaly, MINUTE } from '../../platform/kit/clock';
 
 /**
- * The demo is built for one day. No file lasts five minutes, and some move the platform's clock by a quarter of an hour.
- * One that begins in the day's last 25 minutes is set back by 30, so that midnight doesn't come in the middle of it.
- * Gives the milliseconds, mostly none.
+ * Returns by how many milliseconds to set the clock back, usually 0. The demo is built for one day, so no file may run
+ * past midnight. A file takes less than five minutes, and may move the platform's clock on by a quarter of an hour.
  */
 export const setbackAt = (now: Date) => (inItaly(now).time >= '23:35' ? 30 * MINUTE : 0);
 
-/** Runs here and in every page, so it leans on nothing around it. Time goes on; gives what sets it right again. */
+/** Sets the date back, and returns a function that restores it. Also runs in pages, so it uses nothing outside. */
 export function setDateBack(milliseconds: number): () => void {
   const RealDate = Date;
   const clock = { now: () => RealDate.now() - milliseconds };

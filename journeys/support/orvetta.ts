@@ -13,13 +13,13 @@ const PASSWORD = 'orvetta-demo';
 export const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
 export const DESK = { viewport: { width: 1280, height: 800 } };
 
-/** Until a page's own fonts have come, it keeps its places in letters of Arial's width only. */
+/** Explains layout shifts: until a page's fonts have loaded, only a font as wide as Arial keeps everything in place. */
 export const MOVED = 'the page has moved, or this machine has no font as wide as Arial (fonts-liberation)';
 
-/** Stays the same for a worker's files, so that the browser knows the client's files again. */
+/** Stays the same for all test files of a worker, so that the browser can use its cache. */
 let port = 0;
 
-/** One file's own Orvetta: the built client, a fresh demo, and windows of the worker's browser on it. */
+/** Orvetta for one test file: the built client, a fresh demo, and windows of the worker's browser. */
 export class Orvetta {
   #running!: RunningPlatform;
   #setback = 0;
@@ -38,7 +38,7 @@ export class Orvetta {
     this.platform.disturbances.isPaymentServiceSilent = true;
   }
 
-  /** A worker's test files share one browser. Whoever runs alone ends it, too. */
+  /** Stops the server and the browser. The test files of a worker share one, so they keep it. */
   async stop({ keepBrowser = false } = {}): Promise<void> {
     this.#setDateRight?.();
     await this.closeWindows();
@@ -46,7 +46,6 @@ export class Orvetta {
     await this.#running?.stop();
   }
 
-  /** These, or all. */
   closeWindows(pages?: Page[]): Promise<void> {
     return leaveWindows(this.origin, pages);
   }
@@ -59,18 +58,18 @@ export class Orvetta {
     return this.#running.origin;
   }
 
-  /** Where the link in the last mail to somebody leads; empty while there is none. */
+  /** Returns the path of the link in the last mail to this address, or an empty string. */
   mailedPath(to: string): string {
     return this.platform.mail.lastTo(to)?.link?.replace(this.origin, '') ?? '';
   }
 
-  /** A window of a person's own: nobody else's cookies or sign-ins. */
+  /** Opens the page in a window with cookies and storage of its own. `kept` is stored before the page loads. */
   async open(
     path: string,
     options: BrowserContextOptions = DESK,
     kept: Record<string, string> = {},
   ): Promise<Page> {
-    // A press waits until its button stands still: motion took 7 % of the journeys' time.
+    // A click waits until its button stops moving, which took 7 % of the journeys' time.
     const reducedMotion = 'reduce' as const;
     const italian = { locale: 'it-IT', timezoneId: 'Europe/Rome', reducedMotion, ...options };
     const page = await openWindow(this.origin, italian, this.#setback, kept);
@@ -78,7 +77,7 @@ export class Orvetta {
     return page;
   }
 
-  /** A window in which the member of staff, or the customer, is signed in already and sees the given page. */
+  /** Opens the page in a new window, already signed in as this member of staff or customer. */
   async openAs(email: string, path = '/admin', options?: BrowserContextOptions): Promise<Page> {
     const member = staffAccounts(this.platform).find((account) => account.email === email);
     const account = member ?? customerAccounts(this.platform).find((customer) => customer.email === email);
@@ -97,10 +96,7 @@ export class Orvetta {
   }
 }
 
-/**
- * The client loads itself anew on the way to the login and away from it. This waits for the new page,
- * since the reload would drop what is typed into the old one and cut off a visit that begins there.
- */
+/** Waits for the reload before and after the login, which would discard typed text and cut off a navigation. */
 async function waitForSettledPage(page: Page, atLogin: boolean): Promise<void> {
   await page.waitForFunction(
     (expected) => !('reloading' in window) && location.hash.startsWith('#/admin/login') === expected,

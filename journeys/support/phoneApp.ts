@@ -7,10 +7,7 @@ import { expect, onTestFinished } from 'vitest';
 import { servePages } from '../../platform/pages';
 import { PHONE, type Orvetta } from './orvetta';
 
-/**
- * Opens the client as the phone app does: its files have an origin of their own, from where it asks the platform,
- * and its plugins speak to an Android phone that this page plays.
- */
+/** Opens the client like the phone app: on an origin of its own, with plugins of a simulated Android phone. */
 export async function openOnPhone(orvetta: Orvetta, path: string): Promise<Page> {
   const origin = await serveApp();
   orvetta.platform.options.appOrigin = origin;
@@ -20,14 +17,14 @@ export async function openOnPhone(orvetta: Orvetta, path: string): Promise<Page>
   return page;
 }
 
-/** Serves the installed app's files until the test is over, which fails if anything else was asked for there. */
+/** Serves the app's files until the test ends. The test fails if anything else was requested from their origin. */
 async function serveApp(): Promise<string> {
   const strays: string[] = [];
   const files = new Hono();
   files.use(async (context, next) => {
     await next();
     const { req, res } = context;
-    // An address that is no file gets the host page, which only a window can use.
+    // Unknown addresses get the host page, which only makes sense for a window.
     const isFile = !res.headers.get('Content-Type')?.startsWith('text/html');
     if (!res.ok || !(isFile || req.header('Sec-Fetch-Dest') === 'document'))
       strays.push(`${req.method} ${req.path}`);
@@ -42,27 +39,27 @@ async function serveApp(): Promise<string> {
   return `http://localhost:${(server.address() as AddressInfo).port}`;
 }
 
-/** Something happens to the phone: a press on Back, a link, a tapped notification. */
+/** Simulates an event of the phone: the Back button, a link, a tapped notification. */
 export const happen = (page: Page, name: string, event: object = {}) =>
   page.evaluate(([type, detail]) => window.dispatchEvent(new CustomEvent(`phone:${type}`, { detail })), [
     name,
     event,
   ] as const);
 
-/** Puts a package before the phone's camera. */
+/** Sets the barcode that the phone's camera sees. */
 export const showPackage = (page: Page, rawValue: string, format: string) =>
   page.evaluate(
     (codes) => localStorage.setItem('phone/inSight', JSON.stringify(codes)),
     [{ rawValue, format }],
   );
 
-// Runs in the page before anything else. The preferences outlive a reload, as a phone's do.
+// Runs in the page before anything else. The preferences survive a reload, as on a real phone.
 function playPhone(): void {
   const kept = (key: string) => `phone/${key}`;
   const tell = (name: string, detail: object) =>
     window.dispatchEvent(new CustomEvent(`phone:${name}`, { detail }));
 
-  /** The smallest photo that there is. */
+  /** A photo of one pixel. */
   const DOT =
     'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 

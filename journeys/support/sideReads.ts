@@ -1,6 +1,6 @@
 import type { Orvetta } from './orvetta';
 
-/** Without these a screen does its work by defaults: a venue may never have saved such a record. */
+/** Reads that screens can do without: a venue may never have saved such a record, so there are defaults. */
 const SIDE_READS = [
   'badges',
   'beach/booking/config',
@@ -26,6 +26,6 @@ const SIDE_READS = [
 ];
 const PATHS = new RegExp(`^/api/(${SIDE_READS.join('|').replaceAll('*', '[^/]+')})$`);
 
-/** Until the test ends the server refuses all of them, or answers them with nothing. */
+/** Until the test ends, the server answers all of them with this status. */
 export const withoutSideReads = ({ platform }: Orvetta, status: 404 | 204) =>
   platform.disturbances.plan('GET', PATHS, { status, times: Infinity });

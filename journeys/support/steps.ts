@@ -1,32 +1,29 @@
 import { readFileSync } from 'node:fs';
 import type { Locator, Page } from 'playwright-core';
 
-/** The small things that a person does in every journey, on the whole page or within a part of it. */
+/** Small steps that many journeys share, on the whole page or within a part of it. */
 
 type Place = Page | Locator;
 type Name = string | RegExp;
 
-/** "🗑️ Elimina" as it is read aloud. */
+/** Returns "Elimina" for "🗑️ Elimina", as screen readers read it. */
 const withoutPictogram = (text: string) =>
   text.replace(/^[\p{Extended_Pictographic}\p{Regional_Indicator}\ufe0e\ufe0f\u200d]+ /u, '');
 
-/** A button is named as it is written, but for its pictogram. One that a person has typed belongs to the name. */
+/** Finds buttons by their text. Screen readers skip a leading pictogram, unless a user has typed it. */
 function buttons(within: Place, name: Name): Locator {
   const written = within.getByRole('button', { name, exact: true });
   const spoken = typeof name === 'string' ? withoutPictogram(name) : name;
   return spoken === name ? written : written.or(within.getByRole('button', { name: spoken, exact: true }));
 }
 
-/** Presses the one button of this name. */
+/** Presses the only button with this name. */
 export const press = (within: Place, name: Name) => buttons(within, name).click();
 
-/** The app drops a press on a button whose meaning has just changed: nobody has read it yet. */
+/** The app ignores a click on a button whose meaning has just changed, because nobody has read it yet. */
 const READING_MS = 700;
 
-/**
- * Presses a button as a person does who has read it. For one that may have changed a moment ago: a colleague has moved
- * the order, or a read after a reload has brought its newest state.
- */
+/** Waits a moment before the click, for a button that a colleague or a reload may just have changed. */
 export async function readAndPress(within: Place, name: Name): Promise<void> {
   const button = buttons(within, name);
   await button.waitFor();
@@ -34,10 +31,10 @@ export async function readAndPress(within: Place, name: Name): Promise<void> {
   await button.click();
 }
 
-/** For a button that every row or card has. */
+/** Presses the first button with this name, for buttons that every row or card has. */
 export const pressFirst = (within: Place, name: Name) => buttons(within, name).first().click();
 
-/** Presses the first button whose name holds these words, or whose text does, where a pictogram stands before them. */
+/** Presses the first button whose name contains these words. If they start with a pictogram, searches its text. */
 export function pressLike(within: Place, name: Name): Promise<void> {
   const isWritten = typeof name === 'string' && withoutPictogram(name) !== name;
   const like = isWritten
@@ -46,7 +43,7 @@ export function pressLike(within: Place, name: Name): Promise<void> {
   return like.first().click();
 }
 
-/** Presses a button, and gives the file that it hands out. */
+/** Presses a button, and returns the file that it downloads. */
 export async function download(within: Place, button: Name) {
   const page = 'page' in within ? within.page() : within;
   const [file] = await Promise.all([page.waitForEvent('download'), pressLike(within, button)]);
@@ -58,7 +55,6 @@ export const see = (within: Place, text: Name) => within.getByText(text).first()
 
 export const field = (within: Place, label: string) => within.getByLabel(label, { exact: true }).first();
 
-/** Types a company's data where somebody has asked for an invoice. */
 export async function fillInvoice(within: Place): Promise<void> {
   await field(within, 'Partita IVA').fill('01234567897');
   await field(within, 'Indirizzo (via e civico)').fill('Via Roma 1');
@@ -66,14 +62,14 @@ export async function fillInvoice(within: Place): Promise<void> {
   await field(within, 'Comune').fill('Rimini');
 }
 
-/** Opens a folded panel by its heading, and gives the panel. */
+/** Opens a collapsed panel by its heading, and returns the panel. */
 export async function openPanel(page: Page, title: string): Promise<Locator> {
   const heading = page.getByRole('heading', { name: title });
   await heading.click();
   return page.locator('details', { has: heading });
 }
 
-/** Keeps the page's requests to this address on their way, or only its writes. Gives what lets them arrive. */
+/** Holds back the page's requests to this address, or only its writes. Returns a function that releases them. */
 export async function holdRequests(
   page: Page,
   address: string | RegExp,
@@ -88,6 +84,6 @@ export async function holdRequests(
   return release;
 }
 
-/** Waits until the item of this handle has made way for the one that is dragged: a drop now takes its place. */
+/** Waits until the item with this handle has made way for the dragged one, so that a drop takes its place. */
 export const seeMakeWay = (handle: Locator) =>
   handle.locator('xpath=ancestor::*[../*[@data-dragged] and contains(@style, "translate")]').waitFor();

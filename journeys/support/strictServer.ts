@@ -1,8 +1,8 @@
 import type { Context, MiddlewareHandler } from 'hono';
 
 /**
- * Orders, bills and bookings, as a server may take them that is stricter than the stand-in: it refuses fields that
- * the call doesn't have, and another body under a request id that it knows. So no screen comes to lean on more.
+ * Refuses unknown fields in orders, bills and bookings, and a known request id with another body. The stand-in accepts
+ * both, but no screen may rely on that.
  */
 
 const TABLE = 'tableId qrToken';

@@ -6,13 +6,13 @@ import { closeIdleWindows } from './windows';
 interface OrvettaOptions {
   keepWindows?: boolean;
   newWindows?: boolean;
-  /** Sets the platform's clock, not the browser's, to this hour of today in Italy: at night the kitchens are closed. */
+  /** Sets the platform's clock, not the browser's, to this hour in Italy, because kitchens are closed at night. */
   hour?: number;
 }
 
 /**
- * Runs an Orvetta for the tests of this file. Its records go from test to test, its windows only on request. Tests of
- * how the app's code arrives ask for `newWindows`, which have read none of it.
+ * Runs Orvetta for the tests of a file. They share its records, and with `keepWindows` also its windows. Tests of how
+ * the app's code is loaded need `newWindows`, because used windows have it in their cache.
  */
 export function useOrvetta({ keepWindows = false, newWindows = false, hour }: OrvettaOptions = {}): Orvetta {
   const orvetta = new Orvetta();
@@ -22,7 +22,7 @@ export function useOrvetta({ keepWindows = false, newWindows = false, hour }: Or
   });
   if (newWindows) beforeEach(() => closeIdleWindows());
   afterEach(async () => {
-    // A window left open goes on polling, and could take the refusal that the next test planned for its own.
+    // An open window keeps polling, and could use up a failure that is planned for the next test.
     if (!keepWindows) await orvetta.closeWindows();
     orvetta.platform.disturbances.clear();
   });

@@ -1,6 +1,6 @@
 import { PHONE, type Orvetta } from './orvetta';
 
-/** The compressed size of all scripts that a page has fetched once its network is quiet. */
+/** Returns the compressed size of all scripts that a page has loaded once the network is idle. */
 export async function scriptBytesOf(orvetta: Orvetta, url: string): Promise<number> {
   const page = await orvetta.open('/icon.svg', PHONE);
   await page.goto(url, { waitUntil: 'networkidle' });

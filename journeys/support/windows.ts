@@ -11,27 +11,27 @@ import {
 import { setDateBack } from './midnight';
 
 /**
- * The browser of one worker. A window is emptied after its test and used again, since it has read the app's code
- * already: the next page costs half the processor time of one in a new window.
+ * The browser of one worker. After a test its windows are cleared and used again, because they have the app's code in
+ * their cache: the next page takes half the processor time of one in a new window.
  */
 
 interface Window {
   context: BrowserContext;
   page: Page;
   devtools: CDPSession;
-  /** Windows of one kind have the same size, language, rights and date. */
+  /** Windows of the same kind have the same size, locale, permissions and date. */
   kind: string;
   size: ViewportSize | null;
-  /** What runs in every page until the window is left. */
+  /** The init scripts that run in every page until the window is released. */
   scripts: Promise<Disposable>[];
   isChanged: boolean;
 }
 
-/** An idle window holds some 100 MB. */
+/** How many idle windows to keep. Each takes about 100 MB. */
 const MOST_IDLE = 6;
 /**
- * No test's page is open long enough for optimised code to pay: compiling it was a tenth of the browser's work.
- * Measurements need the browser that people have.
+ * No test keeps a page open long enough for optimised code to pay off, and compiling it took a tenth of the browser's
+ * work. Benchmarks use the browser as people have it.
  */
 const SPEED = process.env.VITEST ? ['--js-flags=--no-maglev,--no-turbofan'] : [];
 const PAGE_EVENTS = [
@@ -44,7 +44,7 @@ const PAGE_EVENTS = [
   'response',
 ];
 
-/** What these calls change can't be taken back, so their window is not used again. */
+/** The effects of these calls can't be undone, so their window is not used again. */
 const CHANGES_OF_PAGE = [
   'addLocatorHandler',
   'emulateMedia',
@@ -72,14 +72,14 @@ function launch(origin: string): Promise<Browser> {
   return chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
     args: [...SPEED, `--host-resolver-rules=MAP platform.localhost ${new URL(origin).host}`],
-    // A desktop window has scroll bars, and they take their room from the page.
+    // Show scroll bars, because they take up space in desktop windows.
     ignoreDefaultArgs: ['--hide-scrollbars'],
   });
 }
 
 type Call = (...values: unknown[]) => unknown;
 
-/** Tells of each call of these methods what it gave back. */
+/** Calls `tell` with the result of each call of these methods. */
 function watch(target: object, methods: string[], tell: (answer: unknown) => void): void {
   for (const method of methods) {
     const call = Reflect.get(target, method) as Call;
@@ -91,12 +91,12 @@ function watch(target: object, methods: string[], tell: (answer: unknown) => voi
   }
 }
 
-/** Gives a window its page, the first one or one in the place of that which a test has closed. */
+/** Opens a window's page: the first one, or a new one after a test has closed it. */
 async function openPage(place: Pick<Window, 'context' | 'kind'>): Promise<Window> {
   const page = await place.context.newPage();
   const devtools = await place.context.newCDPSession(page);
   const scripts: Promise<Disposable>[] = [];
-  // As nobody has touched it: its session with the devtools is ours.
+  // Unchanged so far: the devtools session above is our own, not a test's.
   const window = Object.assign(place, {
     page,
     devtools,
@@ -127,7 +127,7 @@ async function create(
   return window;
 }
 
-/** An empty window of these options, whose storage will hold `kept`. */
+/** Returns an empty window with these options. Its storage contains `kept` before the first page loads. */
 export async function openWindow(
   origin: string,
   options: BrowserContextOptions,
@@ -142,24 +142,24 @@ export async function openWindow(
   return window.page;
 }
 
-// Runs in every page. Only the first one is filled: what the person does later holds.
+// Runs in every page, but only fills the storage for the first one, so that later changes stay.
 function keepFromTheStart(kept: Record<string, string>): void {
   if (location.protocol === 'about:' || 'journey' in localStorage) return;
   sessionStorage.clear();
   Object.assign(localStorage, kept, { journey: 'begun' });
 }
 
-// Runs in every page. Between a call of `reload` and the new page the old one still draws and takes input.
+// Runs in every page. After a call of `reload`, the old page still renders and takes input until the new one is there.
 function markWhenReloading(): void {
   navigation.addEventListener('navigate', ({ navigationType }) => {
     if (navigationType === 'reload') Object.assign(window, { reloading: true });
   });
 }
 
-/** Nothing of a test may reach the next one. False for a page that fell over. */
+/** Removes everything that could affect the next test. Returns false if the page has crashed. */
 async function empty(window: Window, origin: string): Promise<boolean> {
   try {
-    // A new page of the same window still finds the app's code at hand.
+    // A new page in the same window still has the app's code in its cache.
     if (window.page.isClosed()) await openPage(window);
     const { context, page, devtools, size, scripts } = window;
     for (const event of PAGE_EVENTS) page.removeAllListeners(event);
@@ -177,14 +177,14 @@ async function empty(window: Window, origin: string): Promise<boolean> {
   }
 }
 
-/** Leaves these windows, or all that are open on this origin. */
+/** Releases these windows, or all that are open. */
 export async function leaveWindows(origin: string, pages?: Page[]): Promise<void> {
   const left = [...open].filter(({ page }) => !pages || pages.includes(page));
   await Promise.all(
     left.map(async (window) => {
       open.delete(window);
       const { context } = window;
-      // A route that is still fetching its answer would fail with its window, and the whole run with it.
+      // A route that is still fetching its answer would fail when its window closes, and end the whole test run.
       await Promise.allSettled(
         [context, ...context.pages()].map((one) => one.unrouteAll({ behavior: 'ignoreErrors' })),
       );
@@ -195,7 +195,7 @@ export async function leaveWindows(origin: string, pages?: Page[]): Promise<void
   await closeIdleWindows(MOST_IDLE);
 }
 
-/** A script ends only once its browser has. */
+/** Closes the browser, otherwise the script doesn't end. */
 export async function closeBrowser(): Promise<void> {
   const closing = browser;
   browser = undefined;
@@ -203,7 +203,7 @@ export async function closeBrowser(): Promise<void> {
   await (await closing)?.close();
 }
 
-/** Closes the oldest, until no more than `rest` are left. */
+/** Closes the oldest idle windows until no more than `rest` are left. */
 export async function closeIdleWindows(rest = 0): Promise<void> {
   const surplus = idle.splice(0, Math.max(0, idle.length - rest));
   await Promise.all(surplus.map(({ context }) => context.close()));

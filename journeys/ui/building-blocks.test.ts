@@ -43,7 +43,7 @@ test('descriptions show what was written and run none of it', async () => {
         const foreign = place.querySelectorAll('script, img, iframe, svg, style, [onclick], a[href^="java"]');
         return `${place.textContent} ${foreign.length}`;
       });
-      // Time for a picture that can't be loaded to say so.
+      // Give a broken image time to fire its error event.
       await new Promise((resolve) => setTimeout(resolve, 20));
       return [...new Set(shown), 'ran' in window];
     }, text);
@@ -80,7 +80,7 @@ test('the text editor keeps what was stored, lets in no more than its own looks,
       (value) => (window as unknown as { readText: (text: string) => void }).readText(value),
       stored,
     );
-  /** Somebody opens the text and changes its end. */
+  /** Loads the text into the editor, and types a letter at its end and deletes it. */
   async function edit(stored: string) {
     await read(stored);
     await text.focus();

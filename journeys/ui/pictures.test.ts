@@ -7,7 +7,7 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-/** Eight megapixels, as a phone takes them. */
+/** A photo of eight megapixels, as phones take them. */
 const photo = {
   name: 'Tiramisù.png',
   mimeType: 'image/png',
@@ -42,7 +42,7 @@ test('a photo is framed, kept small, used again, and deleted only after its uses
   const upload = editor.getByRole('button', { name: 'Carica sul server' });
   const dolci = await openOptions(page, 'Dolci');
 
-  // A refusal leaves the photo in its frame, for another try.
+  // After a refused upload, the photo stays in the editor for another try.
   await dolci.choose();
   orvetta.platform.disturbances.plan('POST', '/api/upload/image', { status: 500 });
   await upload.click();
@@ -59,7 +59,7 @@ test('a photo is framed, kept small, used again, and deleted only after its uses
   expect(size).toEqual([1200, 900]);
   await dolci.save();
 
-  // Who thinks better of it keeps what he had.
+  // Cancelling keeps the old photo.
   await dolci.choose();
   await editor.getByRole('button', { name: 'Annulla' }).click();
   await editor.waitFor({ state: 'detached' });

@@ -50,7 +50,7 @@ test('announced terms can be put off, and block the open panel on their day', as
   announceLegalUpdate(platform, ['PRIVACY'], inItaly(new Date(Date.now() + 3 * DAY)).day);
   const page = await orvetta.openAs('titolare@osteria.example', '/admin/account');
   await see(page, "Abbiamo aggiornato l'Informativa privacy: si applicano dal");
-  // In large letters on a small phone it leaves half of the screen to the work.
+  // Even with large letters on a small phone, the notice takes less than half of the screen.
   await page.setViewportSize({ width: 360, height: 640 });
   await page.evaluate("document.documentElement.style.fontSize = '200%'");
   const notice = page.getByRole('region', { name: 'Nuovi testi legali' });

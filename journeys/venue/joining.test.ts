@@ -34,7 +34,7 @@ test('a sign-up whose answer is lost is not called failed', async () => {
   await signUp(page, 'oca@giuliva.example', 'Non sappiamo se la registrazione è arrivata.');
   expect(orvetta.mailedPath('oca@giuliva.example')).toContain('verify-email');
 
-  // The name is taken now, by this very sign-up: no other one is asked for.
+  // The slug is now taken by this very sign-up, so no other one is suggested.
   await page.unrouteAll();
   await press(page, 'Registrati');
   await see(page, 'Questo slug è già in uso. Non sappiamo se la registrazione è arrivata.');
@@ -122,7 +122,7 @@ test('a lost password is replaced through a link that works once', async () => {
     await page.getByLabel('Conferma password').fill(PASSWORD);
     await press(page, 'Reimposta password');
   }
-  // The first answer is lost: the link has worked all the same, and this tab says so.
+  // The first answer is lost, but the new password is set. In this tab, the second press still succeeds.
   await page.route('**/api/auth/reset-password', async (route) => {
     await route.fetch();
     await route.abort();

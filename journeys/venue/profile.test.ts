@@ -10,7 +10,7 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const stored = () => restaurants(orvetta.platform).get(1);
 
-/** No map tile ever arrives here. */
+/** Opens the profile without the tiles of its map, which come from the internet. */
 async function openProfile(options: object = DESK): Promise<Page> {
   const page = await orvetta.openAs('titolare@osteria.example', '/admin/profile', options);
   await page.route('https://tile.openstreetmap.org/**', (route) => route.abort());

@@ -59,7 +59,7 @@ test('a new band changes what a guest pays, and takeaway that is switched off is
   }
   await pressLike(panel, 'Salva impostazioni');
   await panel.getByText('km crescenti e distinti').waitFor();
-  // Not a thousand kilometres.
+  // The comma is a decimal one: this isn't more than a thousand kilometres.
   await panel.getByLabel('Fascia 2: fino a km').fill('1,255');
   await pressLike(panel, 'Salva impostazioni');
   await panel.getByText('Al massimo 1 cifra dopo la virgola.').waitFor();
@@ -103,7 +103,7 @@ test('all you can eat meets a returning guest, and the phone changes its price w
     .first()
     .waitFor();
 
-  // The tap on the switch leaves the price field first: both requests go, in that order.
+  // Tapping the switch first blurs the price field, so two requests are sent, in this order.
   const phone = await orvetta.openAs(OWNER, '/admin/settings', PHONE);
   const formula = phone.getByRole('switch', { name: 'Attivo' });
   const price = phone.getByLabel('Prezzo a persona');
@@ -117,7 +117,7 @@ test('all you can eat meets a returning guest, and the phone changes its price w
   await price.fill('12,50');
   await price.blur();
   await expect.poll(stored).toMatchObject({ ayceEnabled: true, aycePrice: 12.5, ayceDefaultMaxPerTable: 3 });
-  // A new price doesn't switch on again what a colleague has switched off.
+  // A new price doesn't switch the formula on again after a colleague has switched it off.
   await price.fill('14');
   restaurants(orvetta.platform).change(1, { ayceEnabled: false });
   await price.blur();
@@ -148,7 +148,7 @@ test('the small panels each save their own part', async () => {
   await page.reload();
   await pressLike(whatsApp, 'Cancella');
   await pressLike(whatsApp, 'Salva numero');
-  // The panel had opened by itself for the number, and must not fold away with it.
+  // The panel opened by itself because it had a number, and must not close when the number is removed.
   await whatsApp.getByText('Salvato ✓').waitFor();
   expect(stored().ownerWhatsappPhone).toBe('');
 
@@ -173,7 +173,6 @@ test('the kiosk is switched on and its code renewed', async () => {
   await expect.poll(() => token.innerText()).not.toBe(first);
 });
 
-/** Stands in for the browser's push service. */
 function fakePushService(): void {
   let current: object | null = null;
   const subscription = {

@@ -53,7 +53,7 @@ test('a cashier is invited, reads the notice, sees only his sections, and is out
 
   await owner.reload();
   const row = owner.getByRole('listitem').filter({ hasText: email });
-  // A page that reads by itself would be out before the press.
+  // Hold the requests: a refresh would sign the cashier out before the press.
   const release = await holdRequests(cashier, '**/api/**');
   await row.getByLabel('Account attivo').click();
   await row.getByText('Disattivato', { exact: true }).waitFor();
@@ -79,7 +79,7 @@ test('an invitation and its revocation whose answers are lost have worked, are t
   await role.selectOption({ label: 'Cassa' });
   await pressFirst(page, 'Invia invito');
   await page.getByText('Invito inviato.').waitFor();
-  // The next colleague must not get the rights of the list's first role.
+  // The dialog keeps the chosen role, so that the next colleague doesn't get the first one in the list by mistake.
   await pressFirst(page, 'Invita un collaboratore');
   expect(await role.locator('option:checked').textContent()).toBe('Cassa');
   await pressFirst(page.getByRole('dialog'), 'Annulla');

@@ -2,19 +2,19 @@ import axe from 'axe-core';
 import type { ConsoleMessage, Page, Request } from 'playwright-core';
 
 const WCAG_22_AA = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
-/** Tiles and share buttons have fixed spoken names that say more than their few visible words, and in another order. */
+/** Tiles and share buttons have accessible names that say more than their few visible words, and in another order. */
 const RULES = { 'label-content-name-mismatch': { enabled: false } };
 const STILL_LOADING = '.skeleton, .page-loader, .loading';
-/** The booking page learns that a venue has no umbrellas, or no rooms, from the refusal of these reads. */
+/** The booking page finds out by these reads whether a venue has umbrellas or rooms, so they may be refused. */
 const PROBES = /\/osteria-del-porto\/(beach\/menu|hotel\/availability)\?/;
 const ROW_BUTTONS = 'main .data-table td:has(button, a.button)';
 const QUIET_MS = 150;
-/** On a busy machine the first screen of all windows takes 15 seconds. */
+/** How long a screen may take. On a busy machine, the first one of all windows takes 15 seconds. */
 const PATIENCE_MS = 40_000;
 
-// Runs in the page: a locator takes three times as long, and this is asked several times a screen.
+// Runs in the page, because a locator takes three times as long, and this is checked several times for each screen.
 const isLoading = (signs: string) =>
-  // On a busy machine a screen's code may have come, and nothing is drawn yet.
+  // On a busy machine, a screen's code may have loaded before anything is rendered.
   !(document.querySelector('main') ?? document.body).innerText.trim() ||
   [...document.querySelectorAll(signs)].some((sign) => sign.checkVisibility({ visibilityProperty: true }));
 
@@ -28,7 +28,7 @@ const buttonsBeyondTable = (buttons: string) =>
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** A window that goes from screen to screen without a reload, and tells what it finds on each. */
+/** A window that goes from screen to screen without a reload, and reports the faults of each. */
 export class WalkWindow {
   readonly page: Page;
   #errors: string[] = [];
@@ -52,7 +52,7 @@ export class WalkWindow {
     page.on('console', (message) => this.#isFault(message) && this.#errors.push(describe(message)));
   }
 
-  /** A refusal that was asked for, a visitor who isn't signed in and a host outside are no faults of a screen. */
+  /** Planned refusals, visitors who aren't signed in, and other hosts are not the screen's fault. */
   #isFault(message: ConsoleMessage): boolean {
     if (message.type() !== 'error' || /\b(401|503)\b/.test(message.text().split('\n')[0] ?? '')) return false;
     if (!message.text().startsWith('Failed to load resource')) return true;
@@ -68,7 +68,7 @@ export class WalkWindow {
 
   async #settle(): Promise<void> {
     const deadline = Date.now() + PATIENCE_MS;
-    // Twice in a row: a screen that has just been drawn begins its reads a moment later.
+    // Check twice in a row, because a screen starts its reads a moment after it is rendered.
     for (let calm = 0; calm < 2;) {
       if (Date.now() > deadline) return void this.#errors.push('It never finishes loading.');
       await pause(QUIET_MS / 2);
@@ -77,12 +77,12 @@ export class WalkWindow {
     }
   }
 
-  /** What the screen says, without the staff's frame. */
+  /** Returns the text of the screen, without the staff's menu. */
   text(): Promise<string> {
     return this.page.evaluate(() => (document.querySelector('main') ?? document.body).innerText);
   }
 
-  /** A refused read is tried once more before the screen gives up, so this waits. */
+  /** Returns whether the screen reports a failure. This takes a while, because a refused read is retried once. */
   tellsOfFailure(): Promise<boolean> {
     const failure = this.page
       .getByRole('alert')
@@ -95,7 +95,7 @@ export class WalkWindow {
     return (await this.page.getByRole('navigation').count()) > 0;
   }
 
-  /** Errors in the console, a blank page, and values that were written although they were missing. */
+  /** Returns errors from the console, missing values that were printed, and whether the page is blank. */
   async drawingFaults(): Promise<string[]> {
     const text = await this.text();
     const holes = text.match(/.{0,30}(\b(undefined|null|NaN|Invalid Date)\b|\[object Object]).{0,30}/g) ?? [];
@@ -107,7 +107,7 @@ export class WalkWindow {
     const violations = await this.page.evaluate(
       async (options) => {
         const checker = (window as unknown as { axe: typeof axe }).axe;
-        // A row that lies half under a sticky button is scrolled free: it is no target too small to touch.
+        // A row half covered by a sticky button can be scrolled, so don't report it as too small to touch.
         const sticky = [...document.querySelectorAll<HTMLElement>('main *')].filter(
           (element) => getComputedStyle(element).position === 'sticky',
         );
@@ -120,13 +120,13 @@ export class WalkWindow {
         for (const { style } of sticky) style.position = '';
         return found;
       },
-      // Of all that it would fetch once more, only the length of sounds tells it anything.
+      // Preload only media, because the checks need the length of sounds, but none of the other files.
       { runOnly: WCAG_22_AA, rules: RULES, preload: { assets: ['media'] } },
     );
     return violations.map(({ id, nodes }) => `${id} (${nodes.length}×): ${nodes[0]?.html.slice(0, 160)}`);
   }
 
-  /** Pictograms that are read aloud with the words beside them, and those that stand alone without a name. */
+  /** Returns texts with pictograms that screen readers would read aloud, and lone pictograms without a name. */
   loudPictograms(): Promise<string[]> {
     return this.page.evaluate(() => {
       const one = String.raw`[\p{Extended_Pictographic}\p{Regional_Indicator}]`;
@@ -144,7 +144,7 @@ export class WalkWindow {
     });
   }
 
-  /** By how many pixels the page, or the frame's scrolling part of it, is wider than the window. */
+  /** Returns by how many pixels the page, or its scrolling main part, is too wide. */
   overflow(): Promise<number> {
     return this.page.evaluate(() => {
       const boxes = [document.documentElement, ...document.querySelectorAll('main')];
@@ -152,19 +152,19 @@ export class WalkWindow {
     });
   }
 
-  /** The buttons of a table's rows that stand beyond the edge of its frame, on the narrowest window with the web frame. */
+  /** Returns the row buttons that a table cuts off at 768 px, the narrowest width of the web administration. */
   async hiddenRowButtons(): Promise<string[]> {
-    // To draw a page anew in another size takes longer than most other checks.
+    // Rendering the page in another size takes longer than most other checks.
     if (!(await this.page.evaluate((buttons) => document.querySelector(buttons) !== null, ROW_BUTTONS)))
       return [];
     const size = this.page.viewportSize();
     await this.page.setViewportSize({ width: 768, height: 1024 });
-    // The sheets' rules for this width hold from the next frame on.
+    // The styles for this width apply from the next frame on.
     await this.page.evaluate(
       () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
     );
     let hidden = await this.page.evaluate(buttonsBeyondTable, ROW_BUTTONS);
-    // A busy machine draws that frame late: only what stays beyond the edge is a fault.
+    // A busy machine renders that frame late, so only report buttons that stay cut off.
     for (let looks = 0; hidden.length > 0 && looks < 10; looks++) {
       await pause(QUIET_MS);
       hidden = await this.page.evaluate(buttonsBeyondTable, ROW_BUTTONS);

@@ -8,7 +8,7 @@ import { venueOf } from '../../platform/venue/staff';
 import type { Platform } from '../../platform/kit/platform';
 import { demoTableAddress } from '../../platform/service/demo/diningRoom';
 
-// The tables' modules look for a browser while they load, and only then.
+// The modules with the routes need a browser, but only while they load.
 const browser = new Window({ url: 'http://localhost' });
 vi.stubGlobal('window', browser).stubGlobal('document', browser.document);
 const { routes } = await import('../../src/app/routes');
@@ -25,7 +25,7 @@ function patternsOf(table: RouteObject[], parent = ''): string[] {
   });
 }
 
-/** Every screen of the route tables. A new line there is walked without a word here, unless it needs a sample. */
+/** All screens of the route tables. A new route is tested automatically, but may need a sample below. */
 export const PATTERNS = [
   ...new Set([
     ...patternsOf(routes).filter((pattern) => pattern !== '/admin/*'),
@@ -34,10 +34,9 @@ export const PATTERNS = [
   ]),
 ];
 
-/** They are drawn without a single read. */
 export const READ_NOTHING = new Set(patternsOf(landingPages));
 
-/** Addresses that must name a record of the demo. Without a line here, `:slug` is the Osteria. */
+/** Addresses that need a record of the demo. Without an entry here, `:slug` is the Osteria. */
 const SAMPLES: Record<string, (platform: Platform) => string> = {
   '*': () => '/questa-pagina-non-esiste',
 
@@ -75,7 +74,7 @@ export function addressOf(pattern: string, platform: Platform): string {
   return address;
 }
 
-/** Who opens an address: the first that matches. Anybody else comes signed out. */
+/** The accounts that open the addresses. The first match counts, and without one the visitor is signed out. */
 const VISITORS: [RegExp, string | undefined][] = [
   [/^\/admin\/(login|register|forgot-password|reset-password|verify-email|staff-invite)/, undefined],
   [/^\/cliente(\/(carta|prenotazioni|account).*)?$/, CUSTOMER],
@@ -87,23 +86,23 @@ const VISITORS: [RegExp, string | undefined][] = [
 
 export const visitorOf = (pattern: string) => VISITORS.find(([paths]) => paths.test(pattern))?.[1];
 
-/** Screens that are whole without their reads, which only add to them. They needn't speak of a failure. */
+/** Screens that are complete without their reads, so they don't have to report a failure. */
 export const WHOLE_WITHOUT_READS: string[] = [
-  // The platform's list of questions replaces the client's own, which is there anyway.
+  // The platform's list of questions only replaces the client's own.
   '/faq',
-  // All articles are there; the venue's record only leaves out those of other trades.
+  // All articles are there. The venue's record only hides those for other types of venue.
   '/admin/guide',
-  // The app's download is added when there is one.
+  // Only the link to the app's download is missing.
   '/app',
   '/app-cliente',
-  // A form, which reads nothing before it is sent.
+  // A form that reads nothing before it is sent.
   '/consulente/onboard',
-  // Only the venues are missing, and the page leads to the search for them.
+  // Only the venues are missing, and the page links to the search for them.
   '/mappa-sito',
-  // The form that finds a card, under a plain title.
+  // The form that finds a loyalty card, with a generic title.
   '/loyalty/:restaurantId',
-  // Only the venue's name is missing; each step tells of its own reads.
+  // Only the venue's name is missing. Each step reports its own reads.
   '/cliente/prenota/:slug',
-  // A screen in the room, where nobody can press "Riprova": it asks again by itself.
+  // A display in the room, where nobody can press "Riprova". It retries by itself.
   '/r/:slug/kiosk/monitor',
 ];

@@ -1,13 +1,13 @@
 import type { MiddlewareHandler } from 'hono';
 
-/** How the platform answers a window's reads. The window says so in a header. */
+/** How the platform answers the reads of a window, which asks for it in a header. */
 export type Answers = 'whole' | 'refused' | 'thinned';
 export const ANSWERS_HEADER = 'X-Walk-Answers';
 
-/** Without these nobody gets as far as a screen. */
+/** Never refused, because no screen would open without them. */
 const SESSION_READS = /^\/api\/(csrf|(customer\/)?auth\/)/;
 
-/** All that a server must send of orders, bills and bookings. An order may come without its total. */
+/** The only fields that a server must send for orders, bills and bookings. Even an order's total may be missing. */
 const FIELDS: Record<string, string> = {
   '/api/orders':
     'id tableNumber status createdAt updatedAt items paymentStatus orderType requestedTime source isKiosk kioskQueueNumber guestCount ayceMode ayceTableTotal menuEventId menuEventTitle reservationId customerNotes customerAllergens',
@@ -21,7 +21,7 @@ const FIELDS: Record<string, string> = {
     'id umbrellaId umbrellaNumber umbrellaRowLabel status createdAt totalCents discountCents guestNote items',
 };
 
-/** As a server may send it that is no tidier than it must be: empty texts and lists as null, null fields left out. */
+/** Returns the value as a careless server may send it: empty texts and lists as null, and null fields left out. */
 function thin(value: unknown): unknown {
   if (Array.isArray(value)) return value.map((item, index) => thin(index % 2 ? withoutLists(item) : item));
   if (value === null || typeof value !== 'object') return value;
@@ -31,7 +31,7 @@ function thin(value: unknown): unknown {
 
 const isEmpty = (field: unknown) => field === '' || (Array.isArray(field) && field.length === 0);
 
-/** Every second record of a list has null for its own lists, so that a full demo shows it too. */
+/** Sets a record's lists to null. This is done to every second one, because the demo's lists are rarely empty. */
 function withoutLists(item: unknown): unknown {
   if (item === null || typeof item !== 'object' || Array.isArray(item)) return item;
   const fields = Object.entries(item).map(([name, field]) => [name, Array.isArray(field) ? null : field]);

@@ -7,7 +7,7 @@ import { addressOf, PATTERNS, READ_NOTHING, visitorOf, WHOLE_WITHOUT_READS } fro
 import { answerAsAsked, ANSWERS_HEADER, type Answers } from './answers';
 import { WalkWindow } from './WalkWindow';
 
-// The two differ in their colours too, so that the contrasts of both themes are measured.
+// Their colours differ, too, so that the contrasts of both themes are checked.
 export const WIDE: BrowserContextOptions = { viewport: { width: 1280, height: 800 }, colorScheme: 'light' };
 export const NARROW: BrowserContextOptions = { viewport: { width: 360, height: 740 }, colorScheme: 'dark' };
 
@@ -15,16 +15,16 @@ const HOST_PAGE_TITLE = /<title>(.*?)<\/title>/s.exec(readFileSync('index.html',
 
 export const isStaffScreen = (pattern: string) => pattern.startsWith('/admin');
 
-/** Figures move with the clock between two windows. */
+/** Removes figures, because they may change with the time between two windows. */
 const wording = (text: string) => text.replace(/[\d\s]+/g, '');
 
-/** What a screen waits for takes longer than its drawing, so several are opened at once. */
+/** Several screens are opened at once, because waiting for their data takes longer than rendering them. */
 const LANES = 2;
 
 const byVisitor = (one: string, other: string) =>
   String(visitorOf(one)).localeCompare(String(visitorOf(other)));
 
-/** Opens each chosen screen: as it is, with its reads refused, and with thin answers. */
+/** Checks each chosen screen as it is, with refused reads, and with thinned answers. */
 export function walk(size: BrowserContextOptions, chosen: (pattern: string) => boolean): void {
   const orvetta = useOrvetta({ keepWindows: true });
   beforeAll(() => {
@@ -68,7 +68,7 @@ function walkOneByOne(orvetta: Orvetta, size: BrowserContextOptions, patterns: s
   }
 
   test.sequential.for(patterns)('%s', async (pattern, { expect, onTestFailed }) => {
-    // A screen that fell over must not take the next one with it.
+    // A screen that crashed must not affect the next one.
     onTestFailed(closeWindows);
     const visitor = visitorOf(pattern);
     if (visitor !== signedIn) await closeWindows();
@@ -88,7 +88,7 @@ function walkOneByOne(orvetta: Orvetta, size: BrowserContextOptions, patterns: s
   });
 }
 
-// Runs in the page. A refused read is tried again after a second, which is most of the time of such a visit.
+// Runs in the page. Shortens the second before a refused read is retried, which is most of the time of such a visit.
 function hurryRetries(): void {
   const { setTimeout: later } = window;
   const sooner = (run: TimerHandler, delay?: number, ...values: unknown[]) =>
