@@ -7,7 +7,7 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 
-test('the sidebar follows what the owner saves, until he resets it', async () => {
+test('the sidebar shows the title, logo and entries that the owner saves, until they are reset', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/personalizzazione');
   const entry = page.getByRole('link', { name: 'Classifica' });
   await page.getByLabel('Titolo').fill(' Da Gino ');
@@ -27,7 +27,7 @@ test('the sidebar follows what the owner saves, until he resets it', async () =>
   await expect.poll(() => page.getByLabel('Titolo').inputValue()).toBe('');
 });
 
-test('the log is read page by page, and a failed filter shows no rows of the last one', async () => {
+test('the action log loads page by page, and shows no old rows when a filter fails', async () => {
   const log = actionLog(venueOf(orvetta.platform, 3));
   for (let row = 0; row < 26; row++)
     log.add({ categoria: 'ACCOUNT', azione: 'INVITO', quando: new Date().toISOString() });

@@ -17,7 +17,7 @@ async function ask(page: Page, text: string): Promise<void> {
   await page.keyboard.press('Enter');
 }
 
-test('the owner asks for a category, and answers what the assistant asks back', async () => {
+test('the assistant creates a category and a dish, asks for missing details, and keeps the conversation after a reload', async () => {
   const page = await orvetta.openAs(OWNER);
   await page.getByRole('button', { name: 'Apri assistente AI' }).click();
   await ask(page, 'Crea la categoria Zuppe di mare');
@@ -38,7 +38,7 @@ test('the owner asks for a category, and answers what the assistant asks back', 
   await page.getByText('Prova uno di questi esempi:').waitFor();
 });
 
-test('what was said stays when the connection is cut', async () => {
+test("the assistant's answer so far stays when the connection is lost", async () => {
   const page = await orvetta.openAs(OWNER);
   await page.getByRole('button', { name: 'Apri assistente AI' }).click();
   orvetta.platform.disturbances.plan('POST', '/api/ai/chat/stream', { cutAfter: 'categorie' });

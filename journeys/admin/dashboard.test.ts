@@ -43,7 +43,7 @@ function sell(total: number): void {
 const lookAgain = (page: Page) =>
   page.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })));
 
-test("today's figures follow the orders, and never pretend when they don't arrive", async () => {
+test("today's figures follow the orders, and are replaced by dashes if they can't be loaded", async () => {
   startTheDay();
   sell(48.5);
   const page = await orvetta.openAs(OWNER);
@@ -61,7 +61,7 @@ test("today's figures follow the orders, and never pretend when they don't arriv
   await today.getByText('149 €').waitFor();
 });
 
-test('what only the staff can see is asked again after a month, and a closed notice stays closed', async () => {
+test('a confirmed Google listing has to be confirmed again after a month, and a closed notice stays closed', async () => {
   const page = await orvetta.openAs(OWNER);
   const checks = page.getByRole('region', { name: 'Fatti trovare su Google' });
   const listing = checks.getByRole('listitem').filter({ hasText: 'La scheda su Google' });
@@ -82,7 +82,7 @@ test('what only the staff can see is asked again after a month, and a closed not
   expect(await later.getByRole('button', { name: 'Chiudi notifica' }).count()).toBe(0);
 });
 
-test("the site's code and the phone app are real files, and a failure says so", async () => {
+test("the venue's QR code and the phone app can be downloaded, and a failure is reported", async () => {
   // Sign in on the page, because the link to the app needs the cookie that the login sets.
   const page = await orvetta.open('/admin/login');
   await signIn(page, OWNER);
@@ -103,7 +103,7 @@ test("the site's code and the phone app are real files, and a failure says so", 
   expect(stranger.status).toBe(403);
 });
 
-test('the figures of an earlier visit never stand for those of now', async () => {
+test('the dashboard never shows the figures of an earlier visit as current ones', async () => {
   startTheDay();
   sell(777);
   const page = await orvetta.openAs(OWNER);

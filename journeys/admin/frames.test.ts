@@ -5,7 +5,7 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 
-test('the keyboard skips the sections, and each page names the window and takes the focus', async () => {
+test("the keyboard can skip the menu, and each page sets the window's title and takes the focus", async () => {
   const page = await orvetta.openAs(OWNER, '/admin/dishes');
   const focused = () => page.evaluate(() => document.activeElement?.tagName);
   await expect.poll(() => page.title(), { timeout: 20_000 }).toBe('Voci menu · Orvetta');
@@ -19,7 +19,7 @@ test('the keyboard skips the sections, and each page names the window and takes 
   await expect.poll(focused).toBe('MAIN');
 });
 
-test('Back closes the menu that lies over a narrow page, and stays there', async () => {
+test('on a narrow page, the Back button and Escape close the menu without leaving the page', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/account', { viewport: { width: 820, height: 900 } });
   const menu = page.getByRole('button', { name: 'Apri menu' });
   await menu.click();
@@ -35,7 +35,7 @@ test('Back closes the menu that lies over a narrow page, and stays there', async
   await menu.and(page.locator(':focus')).waitFor();
 });
 
-test('on a phone a web page has one title, and its dialog keeps the main action in view', async () => {
+test('on a phone, a web page has one heading, and the main button of its dialog stays in view', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/tables', PHONE);
   await page.getByRole('button', { name: 'Genera con AI' }).click();
   await expect.poll(() => page.locator('h1').allTextContents()).toEqual([expect.stringMatching(/^Tavoli/)]);

@@ -6,7 +6,7 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-test('the phone keeps the session, gets the notifications of its member, and goes where they lead', async () => {
+test('the phone app keeps the session, gets notifications, and opens the pages that they link to', async () => {
   const page = await openOnPhone(orvetta, '/admin/login');
   const complaints: string[] = [];
   page.on('console', (line) => line.text().startsWith('[') && complaints.push(line.text()));
@@ -40,7 +40,7 @@ test('the phone keeps the session, gets the notifications of its member, and goe
   expect(complaints).toEqual([]);
 });
 
-test('a half-written booking outlives a look at a notification', async () => {
+test('a half-written booking survives a tap on a notification', async () => {
   const page = await openOnPhone(orvetta, '/admin/login');
   await signIn(page, 'titolare@osteria.example');
   await page.getByRole('link', { name: 'Prenot.' }).click();

@@ -3,7 +3,7 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-test('the browser takes the pictograms that the build has cut: a sign, a flag, a drawing, one made of two', async () => {
+test('the browser loads the reduced emoji font, with symbols, flags, pictures and combined emoji', async () => {
   const page = await orvetta.open('/admin/login');
   const faces = await page.evaluate(async () => {
     const loaded = await document.fonts.load('16px "Noto Emoji"', '▶🇮🇹🧾👨‍🍳');

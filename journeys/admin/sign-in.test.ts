@@ -4,20 +4,20 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-test('a member signs in and finds the first section of his role', async () => {
+test('a signed-in owner starts on the dashboard', async () => {
   const page = await orvetta.openAs('titolare@osteria.example');
   await page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
   expect(page.url()).toContain('#/admin');
 });
 
-test('who comes signed out is led through the login to the page that he asked for', async () => {
+test('visitors who are not signed in reach the requested page after the login', async () => {
   const page = await orvetta.open('/admin/orders');
   await signIn(page, 'titolare@osteria.example');
   await page.getByRole('heading', { name: 'Ordini', exact: true }).waitFor();
   expect(page.url()).toContain('#/admin/orders');
 });
 
-test('an address that does not exist says so and leads home', async () => {
+test('an unknown address shows "page not found" and a link to the home page', async () => {
   const page = await orvetta.open('/admin/nessuna-pagina');
   await page.getByRole('heading', { name: 'Pagina non trovata' }).waitFor();
   await page.getByRole('link', { name: 'Torna alla home' }).click();

@@ -49,7 +49,7 @@ async function readPhoneMenu(page: Page): Promise<{ bar: string[]; more: string[
 
 const FOR_ALL = ["Scarica l'app", 'Il mio account'];
 
-describe('each member sees just his sections, in both frames', () => {
+describe('staff only see the sections of their role, on the web and on the phone', () => {
   test.each([
     {
       email: 'sala@osteria.example',
@@ -82,16 +82,16 @@ describe('each member sees just his sections, in both frames', () => {
 });
 
 test.each([
-  { frame: 'a wide screen', options: DESK, path: '/admin/categories', label: 'Categorie e sottocategorie' },
-  { frame: 'the phone', options: PHONE, path: '/admin/tables', label: 'Tavoli' },
-])("a typed address does not open another's section on $frame", async ({ options, path, label }) => {
+  { frame: 'web', options: DESK, path: '/admin/categories', label: 'Categorie e sottocategorie' },
+  { frame: 'phone', options: PHONE, path: '/admin/tables', label: 'Tavoli' },
+])("a section's address only opens with permission ($frame)", async ({ options, path, label }) => {
   const page = await orvetta.openAs('cucina@osteria.example', path, options);
   await page.getByText(`«${label}» è riservata a chi ha il permesso corrispondente.`).waitFor();
   await page.getByRole('link', { name: 'Torna a una sezione che puoi aprire' }).click();
   await expect.poll(() => page.url()).toContain('#/admin/orders');
 });
 
-test('a new order is marked within half a minute, until its section is opened', async () => {
+test('a new order marks its section within half a minute, until the section is opened', async () => {
   const page = await orvetta.openAs('cucina@osteria.example', '/icon.svg', DESK);
   await page.clock.install();
   const seen = page.waitForResponse('**/api/badges/orders/seen');
@@ -119,7 +119,7 @@ test('a new order is marked within half a minute, until its section is opened', 
   expect(page.url()).toContain('#/admin/orders');
 });
 
-test('who follows the dot of a new room booking from the open board finds it, and the dot ends', async () => {
+test('clicking the dot of a new room booking refreshes the open board, and clears the dot', async () => {
   const page = await orvetta.openAs(OWNER, '/icon.svg', DESK);
   await page.clock.install();
   await page.goto(`${orvetta.origin}/admin/hotel/stays`);
@@ -135,7 +135,7 @@ test('who follows the dot of a new room booking from the open board finds it, an
   await expect.poll(() => dot.count()).toBe(0);
 });
 
-test('what the owner hides is gone from both frames of everybody', async () => {
+test('sections that the owner hides disappear for all staff, on the web and on the phone', async () => {
   const panel = customization(venueOf(orvetta.platform, OSTERIA));
   panel.change({ hiddenKeys: ['reservations', 'tables', 'account'] });
 
@@ -170,8 +170,8 @@ async function walk(page: Page, steps: number): Promise<Set<string>> {
   return reached;
 }
 
-describe('every entry is reached by keyboard alone', () => {
-  test('beside the page', async () => {
+describe('all menu entries can be reached with the keyboard', () => {
+  test('on the web', async () => {
     const page = await orvetta.openAs('titolare@osteria.example', OPEN_TO_ALL, DESK);
     // At 1024 px the menu is a drawer, at 1440 px it is next to the page.
     for (const width of [1024, 1440]) {
@@ -196,7 +196,7 @@ describe('every entry is reached by keyboard alone', () => {
   });
 });
 
-test('the phone finds a section however it is typed, and opens it', async () => {
+test('on the phone, the search finds sections regardless of case and accents, and opens them', async () => {
   const page = await orvetta.openAs('titolare@osteria.example', OPEN_TO_ALL, PHONE);
   await page.getByRole('button', { name: 'Altro' }).click();
   const sheet = page.getByRole('dialog', { name: 'Altro' });
@@ -214,7 +214,7 @@ test('the phone finds a section however it is typed, and opens it', async () => 
   await page.getByRole('heading', { name: 'SEO e visibilità' }).waitFor();
 });
 
-test('after Back the menu opens the section of the page', async () => {
+test('after the Back button, the menu expands the section of the current page', async () => {
   const page = await orvetta.openAs('titolare@osteria.example', '/admin/dishes');
   const menu = page.getByRole('navigation', { name: 'Sezioni' });
   await menu.locator('[aria-current=page]').waitFor();

@@ -7,7 +7,7 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const OWNER = 'titolare@belvedere.example';
 
-test('an invoice photographed on the phone comes out unchanged on the desk', async () => {
+test('an invoice photographed on the phone can be downloaded unchanged at the desk', async () => {
   const phone = await openOnPhone(orvetta, '/admin/login');
   await signIn(phone, OWNER);
   await phone.getByRole('button', { name: 'Vai alla sala' }).waitFor();
@@ -40,7 +40,7 @@ test('an invoice photographed on the phone comes out unchanged on the desk', asy
   await credit.waitFor({ state: 'detached' });
 });
 
-test("a spreadsheet's list keeps its accents, and one goes on typing in it", async () => {
+test('an uploaded CSV file keeps its accents, and can be edited', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/csv-documents');
   await page.getByRole('heading', { name: 'Editor documento' }).click();
   const latin = Buffer.from('Prodotto;Prezzo\r\nCaffè;9,80 \x80\r\n', 'latin1');

@@ -20,7 +20,7 @@ const improve = async (page: Page, request: string) => {
   await page.getByRole('button', { name: 'Applica Miglioramenti' }).waitFor();
 };
 
-test('a recipe is written by hand, with its lists, and the cook reads it on the phone', async () => {
+test('a recipe is written by hand with its ingredients and steps, and can be read and deleted on the phone', async () => {
   const page = await orvetta.openAs(OWNER, RECIPES);
   await press(page, '+ Nuova Ricetta');
   await press(page, 'Crea Ricetta');
@@ -63,7 +63,7 @@ test('a recipe is written by hand, with its lists, and the cook reads it on the 
   expect(stored('Seppie e piselli')).toBeUndefined();
 });
 
-test('two people improve one recipe with the AI: both changes hold', async () => {
+test('when two people improve the same recipe with the AI, both changes are kept', async () => {
   const [one, two] = [await orvetta.openAs(OWNER, RECIPES), await orvetta.openAs(OWNER, RECIPES)];
   for (const page of [one, two]) await press(page, 'Tiramisù');
   await improve(one, 'senza glutine');
@@ -77,7 +77,7 @@ test('two people improve one recipe with the AI: both changes hold', async () =>
   expect(winePairing).toBe('Un rosso giovane');
 });
 
-test('the AI writes a new recipe, and rewrites the open form without storing it', async () => {
+test('the AI writes a new recipe, and changes the open form without saving it', async () => {
   const page = await orvetta.openAs(OWNER, RECIPES);
   await press(page, '✨ Genera con AI');
   await field(page, 'Descrivi la ricetta che vuoi creare').fill('Risotto al tartufo nero per 4 persone');

@@ -75,7 +75,7 @@ function sellTwoDishes(): void {
   });
 }
 
-test('a period that was worked out by hand: sales, margin and VAT to the cent, and an export that adds up', async () => {
+test('sales, margin and VAT of a period are correct to the cent, and the export adds up', async () => {
   sellTwoDishes();
   const page = await orvetta.openAs(OWNER, '/admin/statistics');
   const figures = {
@@ -125,7 +125,7 @@ test('a period that was worked out by hand: sales, margin and VAT to the cent, a
   await expect.poll(() => figure(page, 'Ordini ricevuti').textContent()).toMatch(/^0/);
 });
 
-test('a year of 60,000 orders costs the platform less than a breath', async () => {
+test('the statistics of 60,000 orders take less than two seconds of processor time', async () => {
   const lido = venueOf(orvetta.platform, 3);
   beachOrders(lido).removeWhere(() => true);
   const [dish] = dishes(lido).all();
@@ -151,7 +151,7 @@ test('a year of 60,000 orders costs the platform less than a breath', async () =
   expect(process.cpuUsage(begun).user / 1000).toBeLessThan(2000);
 });
 
-test('who may not see the figures is led to his own first page', async () => {
+test('staff without access to the statistics are sent to their own first page', async () => {
   const page = await orvetta.openAs('sala@osteria.example', '/admin/statistics');
   await expect.poll(() => page.url()).toMatch(/#\/admin\/(?!statistics)/);
 });

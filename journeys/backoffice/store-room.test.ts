@@ -26,7 +26,7 @@ function sell(dishName: string, quantity: number): number {
   return id;
 }
 
-test('an article is bought, tied to a dish and sold until guests no longer see the dish', async () => {
+test('an article is bought, linked to a dish and sold, until guests no longer see the dish', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/inventory');
   await press(page, '+ Nuovo articolo');
   await field(page, 'Nome *').fill('Manzo');
@@ -103,7 +103,7 @@ test('an article is bought, tied to a dish and sold until guests no longer see t
   await expect.poll(() => purchaseCostBasis(osteria()).get().vatDeductsInputTax).toBe(false);
 });
 
-test("a colleague's save and a re-read leave unsaved rows alone, and no row follows to another dish", async () => {
+test("unsaved ingredients of a dish survive a colleague's save and a refresh, and never move to another dish", async () => {
   const risotto = dishes(osteria()).find(({ name }) => name === 'Risotto al limone');
   const path = `/admin/inventory?tab=bom&dish=${risotto?.id}`;
   const [mine, hers] = [await orvetta.openAs(OWNER, path), await orvetta.openAs(OWNER, path)];
@@ -136,7 +136,7 @@ test("a colleague's save and a re-read leave unsaved rows alone, and no row foll
   expect(await mine.getByRole('button', { name: 'Salva distinta base' }).count()).toBe(0);
 });
 
-test('a proposal from a recipe knows the article that has just been made, and what the recipe says today', async () => {
+test('ingredients imported from a recipe match new articles, and follow changes of the recipe', async () => {
   const pasta = dishes(osteria()).find(({ name }) => name === 'Spaghetti alle vongole');
   const page = await orvetta.openAs(OWNER, `/admin/inventory?tab=bom&dish=${pasta?.id}`);
   const propose = async () => {
@@ -176,7 +176,7 @@ async function move(
   await sheet.waitFor({ state: 'detached' });
 }
 
-test('a delivery and a count without a network reach the shelf in their order', async () => {
+test('a delivery and a stock count recorded offline are sent later, in the same order', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/inventory', PHONE);
   await page.getByRole('button', { name: /^Burro, 3.600 g/ }).waitFor();
   await page.context().route('**/api/**', (route) => route.abort());
@@ -196,7 +196,7 @@ test('a delivery and a count without a network reach the shelf in their order', 
   expect(stockOf('Limoni di Amalfi')).toBe(9.5);
 });
 
-test('a scanned package becomes an article, and the next scan opens it', async () => {
+test('a scanned package becomes an article, which the next scan opens', async () => {
   const page = await openOnPhone(orvetta, '/admin/inventory');
   await signIn(page, OWNER);
   await showPackage(page, '8001234567897', 'EAN_13');

@@ -25,7 +25,7 @@ async function pointIn(element: Locator, x = 0.5, y = 0.5) {
   return { x: box.x + box.width * x, y: box.y + box.height * y };
 }
 
-test('forty umbrellas in three blocks, four placed by mouse and finger, are the same after a reload', async () => {
+test('umbrellas are created in blocks, placed by mouse, touch and keyboard, and stay there after a reload', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/beach/umbrellas', {
     viewport: { ...DESK.viewport, height: 2200 },
     hasTouch: true,
@@ -99,7 +99,7 @@ test('forty umbrellas in three blocks, four placed by mouse and finger, are the 
   await expect.poll(() => cell(page, 36).getAttribute('style')).toBe('left: 40%; top: 90%;');
 });
 
-test('an order from umbrella 17 is paid by card and reaches the bar with its discount; a double tap is one step', async () => {
+test('an order from an umbrella is paid by card and reaches the bar with its discount, and a double tap counts once', async () => {
   restaurants(orvetta.platform).change(3, {
     platformPaymentsEnabled: true,
     stripeConnectOnboarded: true,
@@ -166,7 +166,7 @@ test('an order from umbrella 17 is paid by card and reaches the bar with its dis
     .waitFor();
 });
 
-test('on the phone an umbrella is assigned and freed, and a booking accepted, while answers are lost and lists unread', async () => {
+test('on the phone, umbrellas can be rented out and freed, and bookings accepted, even if answers are lost', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/beach/umbrellas', PHONE);
   await press(page, 'Ombrellone 6, libero');
   const loseAnswer = async (route: Route) => {
@@ -213,7 +213,7 @@ test('on the phone an umbrella is assigned and freed, and a booking accepted, wh
   expect(orvetta.platform.mail.lastTo('marta.piras@posta.example')?.subject).toContain('confermata');
 });
 
-test('a week costs seven days, an old request hides no free umbrella, and one that was given to a subscriber is not promised to a guest', async () => {
+test("a rental is charged per day, old requests don't block an umbrella, and a subscriber's umbrella can't be booked", async () => {
   const { id: oldRequest } = beachReservations(lido()).add({
     ...beachReservations(lido()).find(({ status }) => status === 'PENDING')!,
     umbrellaId: idOf(12),
@@ -256,11 +256,11 @@ test('a week costs seven days, an old request hides no free umbrella, and one th
   await expect.poll(() => beachReservations(lido()).get(oldRequest).status).toBe('CONFIRMED');
 });
 
-test("the umbrella's page carries at most 150 KB of script, as the table's does", async () => {
+test("an umbrella's page loads at most 150 KB of scripts, like a table's page", async () => {
   expect(await scriptBytesOf(orvetta, orvetta.origin + codeOf(17))).toBeLessThanOrEqual(150_000);
 });
 
-test('the desk is asked before a no-show, a cancelled rental and a deletion, which a used umbrella refuses', async () => {
+test('staff confirm a no-show, a cancellation and a deletion, and a used umbrella can only be deactivated', async () => {
   beachUmbrellas(lido()).change(idOf(7), { active: false });
   const page = await orvetta.openAs(OWNER, '/admin/beach/reservations');
   await press(page, /^Confermate/);

@@ -29,7 +29,7 @@ function collect(tableNumber: number, dishPrice: number, paymentMethod: PaymentM
   return { id, name: `Ordine #${order.id}` };
 }
 
-test('after a refund, a voided receipt and a retry, report, register and exports agree', async () => {
+test('after a refund, a voided receipt and a retry, the report, the register and the exports agree', async () => {
   const cash = collect(1, 40.35, 'CASHIER');
   const voided = collect(2, 19.99, 'TABLE');
   collect(3, 25, 'STRIPE', 300);
@@ -102,7 +102,7 @@ test('after a refund, a voided receipt and a retry, report, register and exports
   expect(await figure('Netto stimato').textContent()).toContain(`${net}\u00a0€`);
 });
 
-test("a receipt's window opens within the tap, however long its file takes", async () => {
+test('the window of a receipt opens at once, however long its file takes', async () => {
   const { name } = collect(5, 12, 'CASHIER');
   orvetta.platform.clock.advance(5 * SECOND);
   const page = await openReceipts();
@@ -121,7 +121,7 @@ test("a receipt's window opens within the tap, however long its file takes", asy
   expect(await page.getByText('Apertura dello scontrino non riuscita.').count()).toBe(0);
 });
 
-test('a refund whose answer is lost is told as done once the list shows it', async () => {
+test('a refund whose answer is lost is reported as done once the list shows it', async () => {
   collect(6, 18, 'STRIPE');
   const page = await openReceipts();
   await page.route('**/refund', (route) => route.fetch().then(() => route.abort()));

@@ -36,7 +36,7 @@ function askForBill(dishPrice: number, paymentMethod: PaymentMethod = 'TABLE'): 
 /** Simulates a return to the page, which refreshes its list. */
 const lookAt = (page: Page) => page.evaluate(() => void window.dispatchEvent(new Event('visibilitychange')));
 
-test('part cash, part card, with an invoice: then nobody can collect it again', async () => {
+test("a bill paid partly in cash and partly by card, with an invoice, can't be collected again", async () => {
   const [desk, phone] = await Promise.all([openDesk(), openPhone()]);
   // Wait for the first read, because a return during it wouldn't refresh the list again.
   await Promise.all([see(desk, 'Tavolo 14'), phone.getByRole('button', { name: 'Tavolo 14' }).waitFor()]);
@@ -71,7 +71,7 @@ test('part cash, part card, with an invoice: then nobody can collect it again', 
   await phone.getByRole('button', { name }).waitFor();
 });
 
-test("a refund and a voided receipt are offered no more, also when the list can't be read again", async () => {
+test("refunds and voided receipts are not offered again, even if the list can't be refreshed", async () => {
   // By then, the demo's receipts have been issued.
   orvetta.platform.clock.advance(10 * SECOND);
   // Date the demo's card payments today, because just after midnight they would be yesterday's.
@@ -124,7 +124,7 @@ test("a refund and a voided receipt are offered no more, also when the list can'
   await phone.getByRole('dialog').getByText('Rimborsato').waitFor();
 });
 
-test('an old bill is still there, names its day, and is not collected at a new amount without a word', async () => {
+test('an old bill is still listed with its date, and a changed amount has to be confirmed before it is collected', async () => {
   const { id, name } = askForBill(20);
   const fourDaysAgo = new Date(orvetta.platform.clock.now().getTime() - 4 * DAY).toISOString();
   payments(osteria()).change(id, { requestedAt: fourDaysAgo });
@@ -166,7 +166,7 @@ describe('a venue that issues its own receipts', () => {
     return () => void restaurants(orvetta.platform).change(1, { platformFiscalEnabled: true });
   });
 
-  test('collects with two presses, which a double tap is not', async () => {
+  test('collects a bill with two separate presses, but not with a double tap', async () => {
     const { id, name } = askForBill(20);
     const phone = await openPhone();
     await pressLike(phone, name);
@@ -185,7 +185,7 @@ describe('a venue that issues its own receipts', () => {
   });
 });
 
-test('who is slower than a colleague is told so, and collects nothing', async () => {
+test('a cashier who is slower than a colleague is told so, and collects nothing', async () => {
   const { id, name } = askForBill(20);
   const [desk, phone] = await Promise.all([openDesk(), openPhone()]);
   await pressLike(desk.getByRole('article', { name }), 'Segna pagato');
@@ -209,7 +209,7 @@ test('who is slower than a colleague is told so, and collects nothing', async ()
   expect(payments(osteria()).get(id).status).toBe('CANCELLED');
 });
 
-test("requests that can't be read don't look like an empty desk", async () => {
+test("bills that can't be loaded don't look like an empty cash desk", async () => {
   const phone = await orvetta.openAs('titolare@osteria.example', '/admin/app', PHONE);
   await phone.route(READING, (route) => route.fulfill({ status: 500 }));
   await phone.getByRole('link', { name: 'Cassa' }).click();

@@ -14,7 +14,7 @@ const [OSTERIA, HOTEL, LIDO] = [1, 2, 3];
 const venue = (id: number) => venueOf(orvetta.platform, id);
 const record = (id: number) => restaurants(orvetta.platform).get(id);
 
-test('a new venue sets its cover charge, then walks the six steps once the platform opens them', async () => {
+test('a new venue sets its cover charge, and completes the payment set-up once the platform allows it', async () => {
   withoutSideReads(orvetta, 404);
   const page = await orvetta.openAs('titolare@lido.example', '/admin/cassa/setup');
   await page.getByLabel('Coperto per persona').fill('-2');
@@ -77,7 +77,7 @@ test('a new venue sets its cover charge, then walks the six steps once the platf
   expect(reservationConfig(venue(LIDO)).get().prepayDepositPerGuestCents).toBe(1500);
 });
 
-test("a deposit stays while the receipt's state is unknown, and goes when the receipt is off", async () => {
+test('a deposit is kept while the receipt status is unknown, and removed once receipts are switched off', async () => {
   const config = hotelPaymentConfig(venue(HOTEL));
   const stored = config.change({
     caparraPerRoomCents: 5000,
@@ -111,7 +111,7 @@ test("a deposit stays while the receipt's state is unknown, and goes when the re
   await expect.poll(() => page.getByLabel('Partita IVA').inputValue()).not.toBe('');
 });
 
-test('the phone changes how the bill is asked for, and connects the account anew', async () => {
+test('on the phone, the owner changes how guests ask for the bill, and reconnects the payment account', async () => {
   const page = await orvetta.openAs('titolare@osteria.example', '/admin/cassa/setup', PHONE);
   await pressLike(page, 'Come si chiede il conto');
   await page.getByLabel('Il cameriere porta il terminale al tavolo').check();

@@ -22,7 +22,7 @@ const comeBack = async (page: Page) => {
   await see(page, 'Tasso commissione');
 };
 
-test('a consultant registers a venue, works in its panel, and finds nothing of it in the next', async () => {
+test('a consultant registers a venue and manages it, and sees nothing of it in the next one', async () => {
   const page = await orvetta.openAs(CONSULTANT, '/consulente/onboard');
   await page.getByLabel(/^Nome locale/).fill('Trattoria Da Ugo');
   await page.getByLabel(/^Slug URL/).pressSequentially('Trattoria-Da-Ugò!');
@@ -43,7 +43,7 @@ test('a consultant registers a venue, works in its panel, and finds nothing of i
   expect(await page.getByText('Trattoria Da Ugo').count()).toBe(0);
 });
 
-test('a switch that brings no session says so and stays', async () => {
+test("a consultant who can't enter a venue is told so, and gets back to their own area after a lost answer", async () => {
   const page = await orvetta.openAs(CONSULTANT, '/consulente');
   await page.route('**/api/consultant/switch/1', (route) => route.fulfill({ json: {} }));
   await press(page, 'Gestisci Osteria del Porto');
@@ -61,7 +61,7 @@ test('a switch that brings no session says so and stays', async () => {
   expect(page.url()).toContain('#/consulente');
 });
 
-test('what is being typed in another tab never ends in the next venue', async () => {
+test('text typed in another tab is never saved in the next venue that a consultant enters', async () => {
   const page = await orvetta.openAs(CONSULTANT, '/consulente');
   await enter(page, 'Osteria del Porto');
   const other = await page.context().newPage();
@@ -96,7 +96,7 @@ test('what is being typed in another tab never ends in the next venue', async ()
   await see(page, 'Stai gestendo questo locale come consulente: Hotel Belvedere');
 });
 
-test('what he saves after a renewal that has taken him home is not written into his own venue', async () => {
+test("after the session has switched back, a consultant's open form is not saved in their own venue", async () => {
   const { platform } = orvetta;
   const { id } = staffAccounts(platform).find(({ email }) => email === CONSULTANT)!;
   staffAccounts(platform).change(id, { venueId: 3, owner: true });
@@ -125,7 +125,7 @@ test('what he saves after a renewal that has taken him home is not written into 
   staffAccounts(platform).change(id, { venueId: 0, owner: false });
 });
 
-test("who goes on to another page while a venue doesn't open is not taken there later", async () => {
+test("a consultant who moves on while a venue doesn't open is not taken there later", async () => {
   const page = await orvetta.openAs(CONSULTANT, '/consulente');
   await page.route('**/api/consultant/switch/2', (route) => route.fetch().then(() => route.abort()));
   await press(page, 'Gestisci Hotel Belvedere');
@@ -149,7 +149,7 @@ test("who goes on to another page while a venue doesn't open is not taken there 
   await see(page, 'Stai gestendo questo locale come consulente: Hotel Belvedere');
 });
 
-test('an order that was moved on without a network waits for its own venue', async () => {
+test('an order step taken offline is only sent once the consultant is back in that venue', async () => {
   const items = [{ id: 990_001, dishId: 1, dishName: 'Ribollita', dishPrice: 9, quantity: 1 }];
   const order = { tableNumber: 20, orderType: 'TABLE', items, status: 'CONFIRMED' } as const;
   const { id } = placeOrder(orvetta.platform, osteria(), { ...order, items: [...items] });
@@ -179,7 +179,7 @@ test('an order that was moved on without a network waits for its own venue', asy
   await expect.poll(() => orders(osteria()).get(id).status).toBe('READY');
 });
 
-test('tax data are checked, tidied and kept, and a month of commissions is taken along as a file', async () => {
+test("a consultant's tax data are checked and saved, and the commissions can be exported", async () => {
   const page = await orvetta.openAs(CONSULTANT, '/consulente/dati-fiscali');
   const [iban, vatNumber] = [field(page, 'IBAN'), field(page, 'Partita IVA')];
   await iban.fill('IT60 X054 2811 1010 0000 0123 456');
@@ -209,7 +209,7 @@ test('tax data are checked, tidied and kept, and a month of commissions is taken
   await owner.getByRole('heading', { name: 'Accesso non autorizzato' }).waitFor();
 });
 
-test('somebody applies once, and is told so the second time', async () => {
+test('a consultant can only apply once, and is told so the second time', async () => {
   const page = await orvetta.open('/programma-consulenti', PHONE);
   const fill = async () => {
     await press(page, 'Diventa consulente partner →');

@@ -19,7 +19,7 @@ const dotInMenu = (page: Page) =>
     .getByRole('link', { name: /Forum/ })
     .getByTitle('1 menzione non letta nel forum');
 
-test("a venue asks, another answers it with a quote: the first one's dot lights, and goes out when it reads", async () => {
+test('a venue sees a dot when another one replies in the forum, until it has read the reply', async () => {
   const lido = await orvetta.openAs(LIDO, '/admin/forum/c/eventi');
   await lido.getByLabel('Titolo').fill('  Chi presta un gazebo? ');
   await lido.getByLabel('Primo messaggio').fill('Ci serve per sabato.');
@@ -43,7 +43,7 @@ test("a venue asks, another answers it with a quote: the first one's dot lights,
   await expect.poll(() => dotInMenu(lido).count()).toBe(0);
 });
 
-test('on the phone: a reply whose answer was lost is sent again, and is there once, and a message is reported', async () => {
+test('on the phone, a forum reply is posted once even if its answer was lost, and a message can be reported', async () => {
   const phone = await orvetta.openAs(LIDO, '/admin/forum', PHONE);
   await phone.getByRole('link', { name: /Gestione del locale/ }).click();
   await phone.getByRole('link', { name: /Pesce fresco/ }).click();
@@ -67,7 +67,7 @@ test('on the phone: a reply whose answer was lost is sent again, and is there on
   expect(forumReports(orvetta.platform).all()).toMatchObject([{ reason: 'Off-topic' }]);
 });
 
-test("a reply that bears the discussion's number is not taken for its first message", async () => {
+test('a forum reply with the same id as its discussion is not mistaken for the first message', async () => {
   const page = await orvetta.openAs(HOTELIER, '/icon.svg');
   await page.route('**/api/forum/threads/2', async (route) => {
     const answer = await route.fetch();
@@ -87,7 +87,7 @@ test("a reply that bears the discussion's number is not taken for its first mess
   expect(await page.getByLabel('Messaggio', { exact: true }).count()).toBe(1);
 });
 
-test('two people of one venue change its discussion, one the title and one the message: both changes hold', async () => {
+test('when two people change the title and the message of a discussion, both changes are kept', async () => {
   const [one, other] = (await Promise.all(
     [1, 2].map(() => orvetta.openAs(LIDO, '/admin/forum/c/menu/t/8')),
   )) as [Page, Page];

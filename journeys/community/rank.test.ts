@@ -8,7 +8,7 @@ const orvetta = useOrvetta();
 const rows = (page: Page) => page.getByRole('region', { name: 'Classifica dei locali' }).getByRole('row');
 const turn = (page: Page, label: string) => page.getByRole('switch', { name: label }).click();
 
-test('a venue leaves the ranking, joins again and hides its name from the others', async () => {
+test('a venue leaves the ranking, joins it again, and hides its name from the others', async () => {
   const osteria = await orvetta.openAs('titolare@osteria.example', '/admin/rank');
   const hotel = await orvetta.openAs('titolare@belvedere.example', '/admin/rank');
   const itsRow = rows(hotel).filter({ hasText: 'Osteria del Porto' });

@@ -31,7 +31,7 @@ async function openWithoutStorage(path: string, size = DESK) {
   return page;
 }
 
-test("a guest whose browser stores nothing orders, and a hotspot's page is not taken for the kitchen's yes", async () => {
+test("a guest can order without browser storage, and a hotspot's login page is not taken for a confirmation", async () => {
   const osteria = venueOf(orvetta.platform, 1);
   const { tableNumber, qrToken } = addTables(osteria, [2])[0]!;
   const page = await openWithoutStorage(`/r/osteria-del-porto/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
@@ -48,7 +48,7 @@ test("a guest whose browser stores nothing orders, and a hotspot's page is not t
   expect(orders(osteria).where((order) => order.tableNumber === tableNumber)).toHaveLength(1);
 });
 
-test('a guest who sat down in a dead spot gets the menu as soon as there is a line', async () => {
+test('a guest who arrives without a connection gets the menu as soon as it is back', async () => {
   const { tableNumber, qrToken } = addTables(venueOf(orvetta.platform, 1), [2])[0]!;
   const page = await orvetta.open('/robots.txt', PHONE);
   await page.clock.install();
@@ -67,7 +67,7 @@ test('a guest who sat down in a dead spot gets the menu as soon as there is a li
   await page.getByRole('article', { name: 'Insalata di mare' }).waitFor();
 });
 
-test('a member whose browser stores nothing signs in', async () => {
+test('staff can sign in without browser storage', async () => {
   const page = await openWithoutStorage('/admin/dishes');
   await page.getByLabel('Email').waitFor();
   await signIn(page, OWNER);
@@ -75,7 +75,7 @@ test('a member whose browser stores nothing signs in', async () => {
   expect(page.url()).toContain('/admin/dishes');
 });
 
-test.each(FRAMES)('an odd record costs its page in the $frame frame, until "Riprova"', async ({ size }) => {
+test.each(FRAMES)('an invalid record only breaks its page, until "Riprova" ($frame)', async ({ size }) => {
   const page = await orvetta.openAs(OWNER, '/admin/categories', size);
   await page.getByRole('navigation').first().waitFor();
   await page.route('**/api/tables', async (route) => {
@@ -92,7 +92,7 @@ test.each(FRAMES)('an odd record costs its page in the $frame frame, until "Ripr
   await page.getByText('Tavolo 12').first().waitFor({ state: 'attached' });
 });
 
-test.each(FRAMES)('old orders say so in the $frame frame, until the network returns', async ({ size }) => {
+test.each(FRAMES)('outdated orders are marked until the network is back ($frame)', async ({ size }) => {
   const page = await orvetta.openAs(OWNER, '/admin/orders', size);
   await page.getByRole('article').first().waitFor();
   const stale = page.getByRole('alert').filter({ hasText: 'Non riesco ad aggiornare' });

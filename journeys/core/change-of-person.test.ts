@@ -14,7 +14,7 @@ const traces = (page: Page, of: RegExp) =>
 
 const dashboard = (page: Page) => page.getByRole('heading', { name: 'Panoramica del locale' }).waitFor();
 
-test('who signs in next sees nothing of the former venue, not even without a network', async () => {
+test('the next person to sign in sees nothing of the previous venue, even offline', async () => {
   const page = await orvetta.openAs('titolare@osteria.example');
   await dashboard(page);
   // The name is on the page, and a second after the last answer also in the saved cache.
@@ -35,7 +35,7 @@ test('who signs in next sees nothing of the former venue, not even without a net
   expect(await traces(page, /osteria/i)).toEqual([]);
 });
 
-test('who signs in after a session that expired unseen does not find its conversation', async () => {
+test("after an expired session, the next person to sign in doesn't see the old conversation", async () => {
   const conversation = { restaurantId: 1, messages: [{ role: 'user', content: 'Quanto pago il cuoco?' }] };
   const page = await orvetta.open('/admin/login', DESK, {
     'brisko.aiChat.session': JSON.stringify(conversation),

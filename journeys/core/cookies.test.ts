@@ -4,7 +4,7 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-test('the analytics tag is fetched only after consent, and a refusal silences it', async () => {
+test('the analytics script is only loaded after consent, and stops when the consent is withdrawn', async () => {
   analyticsConfig(orvetta.platform).change({ ga4MeasurementId: 'G-TEST' });
   const page = await orvetta.open('/terms');
   await page.route('https://www.googletagmanager.com/**', (route) =>

@@ -37,7 +37,7 @@ async function press(page: Page, button: string): Promise<void> {
 
 const textOf = (page: Page) => page.$eval('body', ({ innerText }) => innerText.replace(/\s+/g, ' '));
 
-test('in Firefox a guest orders at his table, and his waiter reads the order', async ({ skip }) => {
+test('a guest can order in Firefox, and the waiter sees the order', async ({ skip }) => {
   if (!FIREFOX) {
     console.log('! Firefox is not installed, so nobody orders in it.');
     skip('no Firefox');

@@ -16,7 +16,7 @@ async function open(path: string, email?: string): Promise<Page> {
   return page;
 }
 
-test('pages left open overnight tell of the new day, and of a booking what was booked', async () => {
+test('pages left open overnight show the new day, but a booking keeps its date', async () => {
   const { clock } = orvetta.platform;
   const booked = formatStayDate(clock.today());
 

@@ -37,13 +37,13 @@ test('the first paint has the right colours, for guests and for staff', async ()
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name }).waitFor();
 
-test('a printed address opens its page, and an unknown one says so', async () => {
+test('a printed address keeps its path and parameters, and shows "page not found" if it is unknown', async () => {
   const page = await orvetta.open('/questa/non-esiste?t=12&qr=abc#qui');
   await heading(page, 'Pagina non trovata');
   expect(page.url()).toBe(`${orvetta.origin}/#/questa/non-esiste?t=12&qr=abc#qui`);
 });
 
-test('a page stays until the code of the next one is there', async () => {
+test('a page stays until the code of the next one has loaded', async () => {
   const page = await orvetta.open('/admin/login');
   await page.getByLabel('Email').fill('titolare@osteria.example');
   const code = '**/FaqPage*.js';
@@ -57,7 +57,7 @@ test('a page stays until the code of the next one is there', async () => {
   expect(await page.getByRole('status', { name: 'Caricamento...' }).count()).toBe(0);
 });
 
-test('a section whose code does not come leaves the app in place, and opens when the network is back', async () => {
+test("if the code of a section doesn't load, the app stays, and the section opens once the network is back", async () => {
   const page = await orvetta.openAs('titolare@osteria.example', '/admin/app');
   await heading(page, "Scarica l'app");
   await page.context().setOffline(true);
@@ -73,7 +73,7 @@ test('a section whose code does not come leaves the app in place, and opens when
 });
 
 test.each(['start-*.js', 'start-*.css', 'app-*.js'])(
-  'a table whose %s gets lost says so, and offers to load again',
+  "if %s doesn't load, a table's page says so and offers a retry",
   async (file) => {
     const page = await orvetta.open('/icon.svg', PHONE);
     await page.route(`**/assets/${file}`, (route) => route.abort());
@@ -86,7 +86,7 @@ test.each(['start-*.js', 'start-*.css', 'app-*.js'])(
   },
 );
 
-test('a page stays when its first script is preloaded once more, which Firefox calls an error', async () => {
+test('a page survives a second preload of its first script, which Firefox reports as an error', async () => {
   const page = await orvetta.open('/admin/login');
   await page.getByLabel('Email').waitFor();
   await page.evaluate(() => {
@@ -98,7 +98,7 @@ test('a page stays when its first script is preloaded once more, which Firefox c
   expect(await page.getByLabel('Email').isVisible()).toBe(true);
 });
 
-test('the built page runs under its own content security policy, which stops foreign scripts', async () => {
+test('the built page runs under its own content security policy, which blocks foreign scripts', async () => {
   const page = await orvetta.open('/icon.svg');
   const complaints: string[] = [];
   page.on('console', (line) => line.type() === 'error' && complaints.push(line.text()));

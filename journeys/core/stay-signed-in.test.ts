@@ -42,7 +42,7 @@ async function comeBackLater(...pages: Page[]): Promise<void> {
   await Promise.all(pages.map((page) => page.evaluate(show)));
 }
 
-test('a page that was left alone gets all its answers with one renewal', async () => {
+test('a page that was left alone refreshes its data with a single renewal of the session', async () => {
   const page = await openAtWork();
   const log = listen(page);
   await comeBackLater(page);
@@ -51,7 +51,7 @@ test('a page that was left alone gets all its answers with one renewal', async (
   expect(log.filter((line) => line.endsWith('/api/auth/refresh'))).toHaveLength(1);
 });
 
-test('two tabs that come back at the same moment both go on', async () => {
+test('two tabs that become visible at the same moment both stay signed in', async () => {
   const left = await openAtWork();
   const right = await left.context().newPage();
   await right.clock.install();
@@ -64,7 +64,7 @@ test('two tabs that come back at the same moment both go on', async () => {
   for (const page of [left, right]) expect(page.url()).toBe(`${orvetta.origin}/#/admin`);
 });
 
-test('a session that was ended leads through the login back to the same page', async () => {
+test('when the session has expired, the login leads back to the same page', async () => {
   const page = await openAtWork();
   await page.evaluate(() => (window.location.hash = '#/admin?from=2026-09-01'));
   sessions(orvetta.platform).removeWhere(() => true);
@@ -76,7 +76,7 @@ test('a session that was ended leads through the login back to the same page', a
   expect(page.url()).toContain('#/admin?from=2026-09-01');
 });
 
-test('without a network nobody is signed out and nothing typed is lost', async () => {
+test('without a network, nobody is signed out and typed text is kept', async () => {
   const page = await openAtWork(PHONE);
   await page.getByRole('button', { name: 'Altro' }).click();
   const search = page.getByLabel('Cerca una sezione');
@@ -95,7 +95,7 @@ test('without a network nobody is signed out and nothing typed is lost', async (
 test.each([
   ['the network returns', (page: Page) => page.evaluate(() => window.dispatchEvent(new Event('online')))],
   ['the server has recovered', (page: Page) => page.clock.fastForward(MINUTE)],
-])('a start that could not check the session goes on by itself when %s', async (_case, recover) => {
+])('if the session check fails at the start, the app recovers when %s', async (_case, recover) => {
   const page = await orvetta.openAs(OWNER, '/admin/tables');
   await page.getByRole('navigation', { name: 'Sezioni' }).waitFor();
   await page.clock.install();

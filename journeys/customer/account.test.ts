@@ -13,7 +13,7 @@ const mailedLink = (to: string) => orvetta.platform.mail.lastTo(to)?.link ?? '';
 const accountOf = (email: string) =>
   customerAccounts(orvetta.platform).find((account) => account.email === email);
 
-test('a heart pressed while signed out is set once, after signing up through the mailed link', async () => {
+test('a favourite chosen while signed out is saved once, after the customer has signed up', async () => {
   const page = await orvetta.open('/cliente/cerca?m=mare', PHONE);
   const writes: string[] = [];
   page.on('request', (request) => request.method() === 'PUT' && writes.push(request.url()));
@@ -46,7 +46,7 @@ test('a heart pressed while signed out is set once, after signing up through the
   expect(writes).toHaveLength(1);
 });
 
-test('a sign-in for a heart loses neither the place in a long list nor the way back to it', async () => {
+test('after signing in to save a favourite, customers return to the same place in the list', async () => {
   const list = await orvetta.open('/cliente/cerca', PHONE);
   const hearts = list.getByRole('button', { name: 'Aggiungi ai preferiti' });
   await hearts.nth(19).scrollIntoViewIfNeeded();
@@ -63,7 +63,7 @@ test('a sign-in for a heart loses neither the place in a long list nor the way b
   await place.waitForURL('**/cliente/cerca?m=dormire');
 });
 
-test('a new customer comes back from Google, declares his age and finds his heart set', async () => {
+test('a new customer signs in with Google, confirms their age, and finds the favourite saved', async () => {
   const page = await orvetta.open('/cliente/locale/hotel-belvedere', PHONE);
   await press(page, 'Aggiungi ai preferiti: Hotel Belvedere');
   await press(page, 'Continua con Google');
@@ -84,7 +84,7 @@ test('a new customer comes back from Google, declares his age and finds his hear
   expect(accountOf('luca@esempio.example')).toMatchObject({ adultDeclared: true, favoriteIds: [2] });
 });
 
-test('a refused heart is taken back, and the next person finds none', async () => {
+test("a favourite that can't be removed comes back, and the next customer doesn't see it", async () => {
   const page = await openAsCustomer(orvetta, '/cliente/cerca');
   await page.getByLabel('Come si chiama').fill('Osteria del Porto');
   // Wait for the results: the list before them contains this place, too, and could disappear during the press.
@@ -106,7 +106,7 @@ test('a refused heart is taken back, and the next person finds none', async () =
   await page.getByRole('button', { name: 'Aggiungi ai preferiti: Osteria del Porto' }).waitFor();
 });
 
-test('a customer takes what is known of him with him as a file', async () => {
+test('customers can download their data', async () => {
   const page = await openAsCustomer(orvetta, '/cliente/account');
   const { bytes } = await download(page, 'Scarica i miei dati');
   expect(JSON.parse(bytes.toString())).toMatchObject({
@@ -115,7 +115,7 @@ test('a customer takes what is known of him with him as a file', async () => {
   });
 });
 
-test('the account is deleted through the mailed link, unless one changes his mind in time', async () => {
+test('an account is deleted through the mailed link, but the deletion can be cancelled', async () => {
   const page = await openAsCustomer(orvetta, '/cliente/account');
   await press(page, 'Cancella il mio account');
   await press(page, "Mandami l'email");
@@ -136,7 +136,7 @@ test('the account is deleted through the mailed link, unless one changes his min
   await page.getByText('Il link è scaduto o è già stato usato.').waitFor();
 });
 
-test('a forgotten password is set anew from the mailed link, which also confirms the address', async () => {
+test('a forgotten password is reset through the mailed link, which also confirms the address', async () => {
   customerAccounts(orvetta.platform).change(accountOf(CUSTOMER)?.id ?? 0, { emailVerified: false });
   const page = await orvetta.open('/cliente/password-dimenticata', PHONE);
   await page.getByLabel('Email').fill(CUSTOMER);

@@ -22,7 +22,7 @@ const SHIFTS = `new Promise((resolve) => {
   requestAnimationFrame(() => setTimeout(() => resolve(sum)));
 })`;
 
-test('a newcomer sees places at once, reads on, opens the fifth and comes back to where he was', async () => {
+test('a new visitor sees places at once, loads more, opens one, and returns to the same position in the list', async () => {
   const page = await orvetta.open('/', PHONE);
   await cards(page).first().waitFor();
   await page.waitForLoadState('networkidle');
@@ -57,7 +57,7 @@ test('a newcomer sees places at once, reads on, opens the fifth and comes back t
 test.each([
   ['Forlì', 'Enter'],
   ['forli', 'Tab'],
-])('"%s" and %s find the town and its places', async (typed, key) => {
+])('typing "%s" and pressing %s finds the town and its places', async (typed, key) => {
   const page = await orvetta.open('/cliente/cerca?utm=mail', PHONE);
   await page.getByLabel('Dove').pressSequentially(typed);
   await page.getByLabel('Dove').press(key);
@@ -73,7 +73,7 @@ test.each([
   await expect.poll(() => cities(page)).toEqual(['Forlì']);
 });
 
-test('a failed search is never "nothing found", and a failed later page keeps the list', async () => {
+test('a failed search is never shown as "nothing found", and a failed next page keeps the list', async () => {
   const { disturbances } = orvetta.platform;
   // The host page asks first, then the starting app, and then perhaps the page itself.
   for (let ask = 0; ask < 3; ask += 1) disturbances.plan('GET', RESTAURANTS, { status: 500 });
@@ -92,7 +92,7 @@ test('a failed search is never "nothing found", and a failed later page keeps th
   await cards(page).nth(39).waitFor();
 });
 
-test('a slow answer does not replace that of a newer search', async () => {
+test('a slow answer does not replace the results of a newer search', async () => {
   const page = await orvetta.open('/cliente/cerca', PHONE);
   await cards(page).first().waitFor();
   const release = await holdRequests(page, '**/hotels/search*');
@@ -109,7 +109,7 @@ test('a slow answer does not replace that of a newer search', async () => {
   expect(await cards(page).first().textContent()).toMatch(/^Lido Smeraldo/);
 });
 
-test('without a share sheet the link is copied, and it opens the venue for somebody else', async () => {
+test('without a share dialog the link is copied, and it opens the venue for others', async () => {
   const permissions = ['clipboard-read', 'clipboard-write'];
   const page = await orvetta.open('/cliente/locale/pizzeria-il-glicine-napoli', { ...PHONE, permissions });
   await page.getByRole('button', { name: 'Condividi il locale Pizzeria Il Glicine' }).click();
@@ -121,7 +121,7 @@ test('without a share sheet the link is copied, and it opens the venue for someb
     .toBe('Pizzeria Il Glicine');
 });
 
-test('what a venue typed runs nothing, and leads only to the web', async () => {
+test("scripts in a venue's texts and links never run", async () => {
   const lido = venueOf(orvetta.platform, 3);
   const trap = 'javascript:alert(1)';
   restaurants(lido).change(lido.id, {
@@ -137,7 +137,7 @@ test('what a venue typed runs nothing, and leads only to the web', async () => {
   );
 });
 
-test('a heart tells what became of it when the answer is lost, beside a place without a name', async () => {
+test('a favourite whose answer is lost is shown as saved, even if another place has no name', async () => {
   const page = await orvetta.openAs('cliente@orvetta.example', '/icon.svg', PHONE);
   await page.route('**/restaurants/search*', async (route) => {
     const response = await route.fetch();
@@ -155,7 +155,7 @@ test('a heart tells what became of it when the answer is lost, beside a place wi
   expect(await page.getByText('Non sono riuscito').count()).toBe(0);
 });
 
-test('the first places are there before the app, and stay where they are when it comes', async () => {
+test("the first places are shown before the app has loaded, and don't move afterwards", async () => {
   const page = await orvetta.open('/icon.svg', PHONE);
   const releaseApp = await holdRequests(page, '**/assets/app-*.js');
   await page.goto(`${orvetta.origin}/`);
@@ -170,7 +170,7 @@ test('the first places are there before the app, and stay where they are when it
   expect(await places(), MOVED).toEqual(before);
 });
 
-test('a place that is tapped before the app is there opens as soon as it comes', async () => {
+test('a place that is tapped before the app has loaded opens as soon as possible', async () => {
   const page = await orvetta.open('/icon.svg', PHONE);
   const releaseApp = await holdRequests(page, '**/assets/app-*.js');
   const releasePlace = await holdRequests(page, '**/place');
@@ -184,7 +184,7 @@ test('a place that is tapped before the app is there opens as soon as it comes',
   await page.getByRole('heading', { level: 1 }).waitFor();
 });
 
-test('if the search page does not load, nothing covers the message that offers to try again', async () => {
+test("if the search page doesn't load, nothing covers the message that offers a retry", async () => {
   const page = await orvetta.open('/icon.svg', PHONE);
   await page.route('**/assets/marketplace-*.js', (route) => route.abort());
   await page.goto(`${orvetta.origin}/`);

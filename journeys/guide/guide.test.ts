@@ -6,7 +6,7 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 
-test('a jump within the guide opens what is folded away, and a link leads to its page', async () => {
+test("links within the guide expand collapsed articles, and others lead to the app's pages", async () => {
   orvetta.platform.disturbances.plan('GET', '/api/guide', { status: 500, body: {} });
   const page = await orvetta.openAs(OWNER, '/admin/guide');
   await page.getByText('mostro la copia locale').waitFor();
@@ -29,12 +29,12 @@ test('a jump within the guide opens what is folded away, and a link leads to its
   await expect.poll(() => page.url()).toContain('/admin/site/languages');
 });
 
-test('the guide waits for the kind of venue, and the phone keeps open what the reader has unfolded', async () => {
+test('the guide waits for the type of venue, and the phone keeps expanded sections open', async () => {
   const desk = await orvetta.openAs('titolare@belvedere.example', '/icon.svg');
   await desk.route(/api\/restaurant\/me$/, (route) => route.fulfill({ status: 500 }));
   await desk.goto(`${orvetta.origin}/admin/guide`);
   await desk.getByText('Non riusciamo a leggere quali servizi ha il tuo locale').waitFor();
-  expect(await desk.getByText('che non hai dichiarato').count(), 'he has declared his hotel').toBe(0);
+  expect(await desk.getByText('che non hai dichiarato').count(), 'the venue has declared its hotel').toBe(0);
   await desk.unrouteAll();
 
   const releaseDesk = await holdRequests(desk, /api\/restaurant\/me$/);
@@ -54,7 +54,7 @@ test('the guide waits for the kind of venue, and the phone keeps open what the r
   expect(await sheet.locator('details').getAttribute('open')).toBe('');
 });
 
-test('on the phone an article is found by its words, and leads on to the next', async () => {
+test('on the phone, an article is found by its words, and links to the next one', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/guide', PHONE);
   await page.getByLabel('Cerca nella guida').fill('LISTINO');
   await page.getByRole('button', { name: /^Listino \(voci menu\)/ }).click();
@@ -66,7 +66,7 @@ test('on the phone an article is found by its words, and leads on to the next', 
     .toBe('Categorie e sottocategorie');
 });
 
-test("who opens an article by its address goes back to the guide, and reads his venue's state of payments", async () => {
+test("an article opened by its address leads back to the guide, and reflects the venue's payment status", async () => {
   const page = await orvetta.openAs(OWNER, '/admin/guide#scontrino', PHONE);
   const sheet = page.getByRole('dialog', { name: 'Scontrino elettronico' });
   await sheet.getByText('Attiva scontrino elettronico').waitFor();

@@ -14,7 +14,7 @@ const stayOf = (name: string) =>
   hotelStays(venueOf(orvetta.platform, 2)).find(({ guestName }) => guestName === name);
 const column = (page: Page, name: string) => page.getByRole('region', { name });
 
-test('a guest at the door gets a stay and is checked in', async () => {
+test('a guest without a booking gets a room and is checked in', async () => {
   const receptionist = hire(orvetta.platform, 'Reception', 'HOTEL_CHARGES');
   const page = await orvetta.openAs(receptionist, '/admin/hotel/stays');
   for (const [name, offered, room] of [
@@ -43,7 +43,7 @@ test('a guest at the door gets a stay and is checked in', async () => {
   await see(page.getByRole('dialog'), 'prima del check-out chiedi se è saldato');
 });
 
-test('a stay whose answer is lost is found again, though its room is no longer free', async () => {
+test('a stay whose answer is lost is found on the retry, although its room is no longer free', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/hotel/stays');
   await press(page, '+ Nuovo soggiorno');
   await page.getByLabel('Nome ospite').fill('Livia Serra');
@@ -66,7 +66,7 @@ test('a stay whose answer is lost is found again, though its room is no longer f
   ).toHaveLength(1);
 });
 
-test('a bill that could not be read shows no total', async () => {
+test("a bill that can't be loaded shows no total", async () => {
   const page = await orvetta.openAs(OWNER, '/admin/hotel/charges');
   await page.route(/\/api\/hotel\/charges\/\d+$/, (route) => route.abort());
   await press(page, /Camera 205/);
@@ -79,7 +79,7 @@ async function middleOf(element: Locator) {
   return { x: x + width / 2, y: y + height / 2 };
 }
 
-test('a room dragged by finger moves on the other desk and on a phone; without a network it comes back, and a lost answer is no failure', async () => {
+test('a dragged room moves on all devices, moves back if the network is down, and stays after a lost answer', async () => {
   const attendant = hire(orvetta.platform, 'Ai piani');
   const room = (page: Page, state: string) => column(page, state).getByRole('group', { name: 'Camera 202' });
   const grip = (page: Page, state: string) => middleOf(room(page, state).getByRole('heading'));
@@ -124,7 +124,7 @@ test('a room dragged by finger moves on the other desk and on a phone; without a
   await desk.getByText('Camera 202 → Pulita').waitFor();
 }, 120_000);
 
-test('rooms cleaned where there is no line are sent later, but not one that a colleague has moved on', async () => {
+test('cleaning steps taken offline are sent later, except for a room that a colleague has moved on', async () => {
   const states = () =>
     ['201', '202', '203'].map(
       (number) =>
@@ -156,7 +156,7 @@ test('rooms cleaned where there is no line are sent later, but not one that a co
   expect(states()).toEqual(['CLEAN', 'INSPECTED', 'DIRTY']);
 });
 
-test('on the phone one guest leaves a room and the next one enters it', async () => {
+test('on the phone, one guest checks out of a room and the next one checks in', async () => {
   const page = await orvetta.openAs(hire(orvetta.platform, 'Reception'), '/admin/hotel/stays', PHONE);
   for (const step of ['Check-out', 'Check-in']) {
     await press(page, 'Camera 204, arriva oggi, Giorgio Sala');
@@ -185,7 +185,7 @@ test('on the phone one guest leaves a room and the next one enters it', async ()
   expect(name).toBe(`ricevuta-soggiorno-${stayOf('Marta Colombo')?.id}.pdf`);
 });
 
-test('on the phone an amount runs while its button is held, or is typed; a check-out that began before it collects it', async () => {
+test('on the phone, a charge can be typed or stepped up, and an open check-out includes it before it is completed', async () => {
   const belvedere = venueOf(orvetta.platform, 2);
   const { id } = stayOf('Helga Brandt')!;
   // Set the price, because the demo's depends on the season in which the test runs.
@@ -220,7 +220,7 @@ test('on the phone an amount runs while its button is held, or is typed; a check
   await see(desk, 'Check-out effettuato per Helga Brandt.');
 });
 
-test('a line of the bill is deleted after a question', async () => {
+test('a charge is deleted from the bill after a confirmation', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/hotel/charges');
   await press(page, /Camera 205/);
   await press(page, 'Elimina addebito');
@@ -235,7 +235,7 @@ test('a line of the bill is deleted after a question', async () => {
   expect(charged.map(({ chargeType }) => chargeType)).not.toContain('MINIBAR');
 });
 
-test('a check-in that worked is not offered again when the board cannot be read after it', async () => {
+test("a successful check-in is not offered again, even if the board can't be refreshed", async () => {
   const page = await orvetta.openAs(OWNER, '/admin/hotel/stays');
   const card = column(page, 'Arrivi oggi').getByRole('group', { name: 'Claire Dubois' });
   await card.waitFor();
@@ -245,7 +245,7 @@ test('a check-in that worked is not offered again when the board cannot be read 
   expect(await card.getByRole('button', { name: 'Check-in' }).count()).toBe(0);
 });
 
-test('the tax page marks half a period, and changes the registration number that was given at the gate', async () => {
+test('the tourist tax page marks an incomplete period, and the registration number can be changed', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/hotel/fiscal');
   await press(page, 'Aggiungi periodo');
   await page.getByLabel('Periodo 1 — dal — giorno').selectOption('15');

@@ -20,7 +20,7 @@ async function fill(page: Page, fields: Record<string, string>): Promise<void> {
     await page.getByLabel(label, { exact: true }).last().fill(text);
 }
 
-test('an owner sets up ages, a type with its August price, and rooms', async () => {
+test('an owner sets up age bands, a room type with seasonal prices, and rooms', async () => {
   for (const { id } of guestAgeBands(hotel()).all()) guestAgeBands(hotel()).remove(id);
   const page = await orvetta.openAs(OWNER, ROOMS);
 
@@ -106,7 +106,7 @@ test('an owner sets up ages, a type with its August price, and rooms', async () 
   await page.getByText('Nessun periodo impostato').waitFor();
 });
 
-test('a type edited on phone and desk in turn loses nothing', async () => {
+test('a room type edited on the phone and at the desk keeps both changes', async () => {
   const { id = 0, amenities = [] } = storedType('Familiare') ?? {};
   roomTypes(hotel()).change(id, { amenities: [...amenities, 'CAMINO'] });
   const before = storedType('Familiare');
@@ -136,7 +136,7 @@ test('a type edited on phone and desk in turn loses nothing', async () => {
   });
 });
 
-test('on the phone a room without a floor keeps none, changes its status, and is deleted', async () => {
+test('on the phone, a room is edited without getting a floor, changes its status, and is deleted', async () => {
   const { id = 0 } = hotelRooms(hotel()).find(({ roomNumber }) => roomNumber === '101') ?? {};
   hotelRooms(hotel()).change(id, { floor: null });
   const phone = await orvetta.openAs(OWNER, ROOMS, PHONE);
@@ -169,7 +169,7 @@ test('on the phone a room without a floor keeps none, changes its status, and is
   expect(hotelRooms(hotel()).where((room) => room.id === id)).toEqual([]);
 });
 
-test('a new type whose answer was lost is not made twice', async () => {
+test('a new room type whose answer was lost is not created twice', async () => {
   const page = await orvetta.openAs(OWNER, ROOMS);
   await press(page, 'Tipologie');
   await press(page, '+ Nuova tipologia');
@@ -184,7 +184,7 @@ test('a new type whose answer was lost is not made twice', async () => {
   expect(roomTypes(hotel()).where(({ name }) => name === 'Dependance')).toHaveLength(1);
 });
 
-test('a room, a band of ages and a season keep what a colleague changed while they were edited', async () => {
+test('a room, an age band and a season keep what a colleague has changed while they were edited', async () => {
   const { id = 0 } = hotelRooms(hotel()).find(({ roomNumber }) => roomNumber === '102') ?? {};
   const page = await orvetta.openAs(OWNER, ROOMS);
   await press(page.getByRole('row', { name: '102' }), 'Modifica');

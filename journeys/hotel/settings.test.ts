@@ -15,7 +15,7 @@ const BELVEDERE = 2;
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-test('the property gets an amenity and a landmark; an incomplete row is not kept', async () => {
+test('a hotel gets an amenity and a landmark, and incomplete landmarks are not saved', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/hotel/settings');
   await openPanel(page, 'Dotazioni della struttura');
   await page.getByRole('searchbox').fill('pisc');
@@ -37,7 +37,7 @@ test('the property gets an amenity and a landmark; an incomplete row is not kept
   expect(landmarks?.at(-1)).toEqual({ kind: 'CENTRO', label: 'Centro', meters: 1050 });
 });
 
-test('the deposit outlives an unread receipt status and a platform that has closed payments', async () => {
+test('the deposit is kept while the receipt status is unknown and the platform has payments disabled', async () => {
   restaurants(orvetta.platform).change(BELVEDERE, { platformPaymentsEnabled: false });
   const page = await orvetta.openAs(OWNER, '/admin/hotel/rooms');
   let answer: object = { status: 500, json: {} };
@@ -61,7 +61,7 @@ test('the deposit outlives an unread receipt status and a platform that has clos
   });
 });
 
-test('a wrong key is refused and never shown; the right one leads to a channel that is on', async () => {
+test('a wrong channel key is refused and never shown, and the right one connects the channel', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/hotel/channels');
   async function connect(key: string): Promise<void> {
     await page.getByLabel('Codice struttura').fill(DEMO_CHANNEL.lcode);
@@ -90,7 +90,7 @@ test('a wrong key is refused and never shown; the right one leads to a channel t
   await page.getByText('Disponibilità rimessa in coda per 2 tipologie.').waitFor();
 });
 
-test('the national code comes back as the server keeps it, and can be removed', async () => {
+test('the national code is shown as the server stores it, and can be removed', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/profile');
   const field = page.getByLabel('CIN della struttura');
   await field.fill(' it-103064 b4xyz ');

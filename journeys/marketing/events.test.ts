@@ -13,7 +13,7 @@ const NEXT_YEAR = new Date().getFullYear() + 1;
 
 const demoEvent = (slug: string) => events(orvetta.platform).find((event) => event.slug === slug)!;
 
-test('an evening is created with a pin, joined with a menu, found under its town, and attended through the sign-in', async () => {
+test('an event is created, joined by a venue with a menu, found by its town, and attended by a customer', async () => {
   const menu = menus(venueOf(orvetta.platform, 1)).add({
     name: 'Menu della sagra',
     active: false,
@@ -110,7 +110,7 @@ test('an evening is created with a pin, joined with a menu, found under its town
   await phone.getByRole('link', { name: /Calici sul lago/ }).waitFor();
 });
 
-test('a hostile text runs nothing on any page that shows the event', async () => {
+test("scripts in an event's texts never run, on any page that shows it", async () => {
   const attack =
     '<img src=x onerror="window.hit=1"><script>window.hit=1</script><a href="javascript:window.hit=1">qui</a>';
   const { id, slug } = demoEvent('notte-della-pizza');
@@ -123,7 +123,7 @@ test('a hostile text runs nothing on any page that shows the event', async () =>
   }
 });
 
-test('the public page asks before it loads a map, tells a failure from a missing event, closes bookings after the end, and leads Back to the search', async () => {
+test('the page of an event asks before it loads a map, can be retried after a failure, and closes bookings after the end', async () => {
   orvetta.platform.disturbances.plan('GET', '/api/public/events/sagra-del-brodetto', {
     status: 503,
     times: 2,
@@ -156,7 +156,7 @@ test('the public page asks before it loads a map, tells a failure from a missing
   await page.getByText('Evento non trovato o non più pubblicato.').waitFor();
 });
 
-test('on the phone a venue joins an event and leaves it, and reads a refusal inside the sheet', async () => {
+test('on the phone, a venue joins and leaves an event, and sees a refusal inside the sheet', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/events', PHONE);
   await press(page, 'Trova un evento');
   await page.getByLabel('Cerca evento').fill('sfogline');

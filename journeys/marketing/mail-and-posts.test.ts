@@ -16,7 +16,7 @@ const OWNER = 'titolare@belvedere.example';
 
 const belvedere = () => venueOf(orvetta.platform, 2);
 
-test('a campaign reaches a long list once each, without the one who withdrew while the question was open', async () => {
+test('a campaign reaches each contact once, except a guest who withdraws consent just before it is sent', async () => {
   const now = orvetta.platform.clock.now();
   for (let index = 0; index < 300; index += 1)
     openCard(belvedere(), now, {
@@ -69,7 +69,7 @@ test('a campaign reaches a long list once each, without the one who withdrew whi
   await phone.getByText('304 fidelizzati · 301 contattabili').waitFor();
 });
 
-test('a mail to everybody goes out with the subject that its sender has read', async () => {
+test('a campaign is sent with the subject that the sender has seen', async () => {
   const desk = await orvetta.openAs(OWNER, '/admin/crm?tab=campaigns');
   const { id, name, subject } = templates(belvedere()).find(({ type }) => type === 'WEEKEND_PROMO')!;
   await desk.getByLabel('Nome campagna').fill('Natale');
@@ -98,7 +98,7 @@ test('a mail to everybody goes out with the subject that its sender has read', a
     .toBe(2 * subjects.filter((sent) => sent === 'Chiuso per ferie').length);
 });
 
-test('on the phone, a mail whose answer was lost goes out once, also when its sheet was closed meanwhile', async () => {
+test('on the phone, a mail whose answer was lost is sent once, even if its sheet was closed', async () => {
   const phone = await orvetta.openAs(OWNER, '/admin/crm', PHONE);
   const send = async () => {
     await press(phone, /^Invia email/);
@@ -122,7 +122,7 @@ test('on the phone, a mail whose answer was lost goes out once, also when its sh
   expect(orvetta.platform.mail.sent).toHaveLength(before + 1);
 });
 
-test('a post goes out where it can, is tried again only where it failed, and a planned one leaves at its minute', async () => {
+test('a post is only retried where it failed, and a scheduled one is published on time', async () => {
   const desk = await orvetta.openAs(OWNER, '/admin/social');
   await press(desk, 'Collega');
   await press(desk, 'Consenti due pagine');
@@ -174,7 +174,7 @@ test('a post goes out where it can, is tried again only where it failed, and a p
   expect(await post.getByRole('button').count()).toBe(0);
 });
 
-test('a draft that was stored without an answer is planned by the next press, not made twice', async () => {
+test('a draft whose answer was lost is scheduled by the next press, not created twice', async () => {
   const phone = await orvetta.openAs(OWNER, '/admin/social', PHONE);
   await press(phone, 'Nuovo post');
   await phone.getByLabel('Testo').fill('Sabato si balla');
@@ -194,7 +194,7 @@ test('a draft that was stored without an answer is planned by the next press, no
   expect(await posts.count()).toBe(1);
 });
 
-test('a draft that a colleague publishes while it is being changed leaves the new words as a post of their own', async () => {
+test('if a colleague publishes a draft while it is edited, the new text becomes a draft of its own', async () => {
   const venue = venueOf(orvetta.platform, 1);
   const draft = posts(venue).find(({ status }) => status === 'DRAFT')!;
   const desk = await orvetta.openAs('titolare@osteria.example', '/admin/social');
@@ -211,7 +211,7 @@ test('a draft that a colleague publishes while it is being changed leaves the ne
   expect(posts(venue).find(({ text }) => text === 'Il tiramisù di oggi')?.status).toBe('DRAFT');
 });
 
-test('a corrected draft does not leave the list with its old text', async () => {
+test('a draft with unsaved changes is not published with its old text', async () => {
   const venue = venueOf(orvetta.platform, 1);
   const { id: _draft, ...draft } = posts(venue).find(({ status }) => status === 'DRAFT')!;
   const post = posts(venue).add({ ...draft, text: 'Tagliata a 16 €' });
@@ -228,7 +228,7 @@ test('a corrected draft does not leave the list with its old text', async () => 
   expect(posts(venue).get(post.id)).toMatchObject({ text: 'Tagliata a 19 €', status: 'PUBLISHED' });
 });
 
-test('a planned post that a colleague moves while its text is corrected keeps both changes', async () => {
+test("a scheduled post keeps a colleague's new date while its text is corrected", async () => {
   const venue = venueOf(orvetta.platform, 1);
   const { id: _draft, ...draft } = posts(venue).find(({ status }) => status === 'DRAFT')!;
   const planned = posts(venue).add({

@@ -53,7 +53,7 @@ async function openPublicCard(email: string): Promise<Page> {
   return page;
 }
 
-test('a guest joins from a link, earns with a paid bill, and a double press redeems once; card, desk and phone agree', async () => {
+test('a guest joins a loyalty programme, earns points and redeems them once, and all devices show the same', async () => {
   const EMAIL = 'nino@posta.example';
   const joining = await openPublicCard(EMAIL);
   await joining.getByLabel(/^Voglio accumulare punti/).check();
@@ -99,7 +99,7 @@ test('a guest joins from a link, earns with a paid bill, and a double press rede
   });
 });
 
-test('a redemption whose answer is lost is not offered again blindly, on the card, the desk or the phone', async () => {
+test('a reward whose answer is lost is not offered again blindly, on the card, at the desk or on the phone', async () => {
   const EMAIL = 'marco.bellini@posta.example';
   const before = cardAtBelvedere(EMAIL)!.currentPoints;
   async function redeemUnanswered(page: Page, button: string, pointsAfter: string): Promise<void> {
@@ -127,7 +127,7 @@ test('a redemption whose answer is lost is not offered again blindly, on the car
   await redeemUnanswered(phone, 'Riscatta', `${before - 300} punti correnti`);
 });
 
-test('a programme that is off asks nobody in, and still shows a card to its holder', async () => {
+test('a disabled loyalty programme takes no new members, but still shows existing cards', async () => {
   const program = loyaltyProgram(venueOf(orvetta.platform, 2));
   program.change({ enabled: false });
   const page = await orvetta.open('/loyalty/2', PHONE);
@@ -143,7 +143,7 @@ test('a programme that is off asks nobody in, and still shows a card to its hold
   program.change({ enabled: true });
 });
 
-test("a thousand points are typed as people write them; the card in the guest's hand shows them on his return", async () => {
+test("points can be typed with a thousands separator, and the guest's open card is refreshed", async () => {
   const EMAIL = 'paolo.serra@posta.example';
   const before = cardAtBelvedere(EMAIL)!.currentPoints;
   const card = await openPublicCard(EMAIL);
@@ -175,7 +175,7 @@ test("a thousand points are typed as people write them; the card in the guest's 
   await card.getByText(`${before + 7} punti`, { exact: true }).waitFor();
 });
 
-test('who signs in at the table for his points earns them with the bill that he pays there', async () => {
+test('a customer who signs in at the table earns points with the bill paid there', async () => {
   const { platform } = orvetta;
   const osteria = venueOf(platform, 1);
   loyaltyProgram(osteria).change({ enabled: true });
@@ -213,7 +213,7 @@ test('who signs in at the table for his points earns them with the bill that he 
   loyaltyProgram(osteria).change({ enabled: false });
 });
 
-test('the customer proves his address, finds his points and the order behind them, withdraws a consent and gives it again, and closes the card', async () => {
+test('a customer confirms their address, sees the order behind their points, changes a consent, and closes the card', async () => {
   payAtBelvedere(CUSTOMER, 24.5);
   const accounts = customerAccounts(orvetta.platform);
   accounts.change(accounts.find(({ email }) => email === CUSTOMER)!.id, { emailProven: false });
@@ -245,7 +245,7 @@ test('the customer proves his address, finds his points and the order behind the
   await page.getByText('Nessuna carta fedeltà').waitFor();
 });
 
-test('without a network the session is unknown until "Riprova"; then a booking is cancelled, for the venue too', async () => {
+test("a customer whose session can't be checked can retry, and a cancelled booking is cancelled for the venue, too", async () => {
   const osteria = venueOf(orvetta.platform, 1);
   const { id } = reservations(osteria).add({
     guestName: 'Giulia',
@@ -272,7 +272,7 @@ test('without a network the session is unknown until "Riprova"; then a booking i
   expect(reservations(osteria).get(id).status).toBe('CANCELLED');
 });
 
-test('a hostile note and review reach the staff as text; the review is answered, reported, and the report withdrawn', async () => {
+test('scripts in notes and reviews are shown as text, and a review is answered and reported', async () => {
   const osteria = venueOf(orvetta.platform, 1);
   const attack = '<img src=x onerror=alert(1)>';
   const createdAt = new Date().toISOString();

@@ -34,7 +34,7 @@ async function refuseCreation(page: Page, path: string, nth: number): Promise<vo
 
 const names = (rows: readonly { name: string }[]) => rows.map(({ name }) => name);
 
-test('from one sentence to thirty dishes that wait for a look at their prices; a refusal on the way makes no doubles', async () => {
+test('the AI creates thirty dishes that go on sale after a price check, and a failure creates no duplicates', async () => {
   const venue = newVenue();
   const page = await orvetta.openAs(OWNER, BUILDER);
   await press(page, 'Avanti →');
@@ -94,7 +94,7 @@ test('from one sentence to thirty dishes that wait for a look at their prices; a
   expect(await page.getByRole('region', { name: 'Piatti da mettere in vendita' }).count()).toBe(0);
 });
 
-test('the phone does the same, and goes on where it was stopped', async () => {
+test('the AI builder also works on the phone, and continues after a failure', async () => {
   const venue = newVenue();
   const phone = await orvetta.openAs(OWNER, BUILDER, PHONE);
   const generate = async (tab: string, text: string, noun: string) => {

@@ -20,7 +20,7 @@ const openForm = async (page: Page, name: string) => {
   return page.getByRole('form', { name: 'Modifica voce' });
 };
 
-test('an owner adds a dish with its allergens and options, and puts the list in order', async () => {
+test('an owner adds a dish with its allergens and options, and sorts the list', async () => {
   const page = await openList();
   await page.getByRole('button', { name: '+ Nuova voce' }).click();
   const form = page.getByRole('form', { name: 'Nuova voce' });
@@ -111,7 +111,7 @@ test('an owner adds a dish with its allergens and options, and puts the list in 
   });
 }, 60_000);
 
-test('what a colleague changes meanwhile stays, on the phone and on the wide screen', async () => {
+test('a dish keeps what a colleague changes while it is edited, on the phone and at the desk', async () => {
   const page = await openList();
   await page.getByRole('button', { name: /^Primi \(/ }).click();
   const form = await openForm(page, 'Spaghetti alle vongole');
@@ -147,7 +147,7 @@ test('what a colleague changes meanwhile stays, on the phone and on the wide scr
   await changed.getByRole('button', { name: 'Modifica' }).and(page.locator(':focus')).waitFor();
 });
 
-test('a new price for an option leaves the allergens that a colleague declares meanwhile', async () => {
+test('a new price for an option keeps the allergens that a colleague declares in the meantime', async () => {
   const venue = venueOf(orvetta.platform, 1);
   const storedGroup = () => modifierGroups(venue).find(({ name }) => name === 'Aggiunte')!;
   const storedOption = () => storedGroup().modifiers.find(({ name }) => name === 'Prosciutto crudo')!;
@@ -178,7 +178,7 @@ test('a new price for an option leaves the allergens that a colleague declares m
   await expect.poll(storedGroup).toMatchObject({ active: false, maxChoices: 6 });
 });
 
-test('nothing that was typed is lost: not by a refusal, not by a click elsewhere', async () => {
+test('text typed into a dish is not lost after a refused save or a click elsewhere', async () => {
   const page = await openList();
   await page.getByRole('button', { name: /^Dolci \(/ }).click();
   const form = await openForm(page, 'Tiramisù');
@@ -205,7 +205,7 @@ test('nothing that was typed is lost: not by a refusal, not by a click elsewhere
   await card(page, 'Tiramisù della nonna').getByRole('button', { name: 'Disattiva' }).waitFor();
 });
 
-test('the last dish without declared allergens leaves a way out of their filter', async () => {
+test('the filter for missing allergens can still be switched off after the last dish has been corrected', async () => {
   for (const dish of dishes(venueOf(orvetta.platform, 1)).where(
     ({ allergensDeclared }) => !allergensDeclared,
   ))
@@ -226,7 +226,7 @@ test('the last dish without declared allergens leaves a way out of their filter'
   expect(stored('Fritto di paranza')).toMatchObject({ allergensDeclared: true, allergenCodes: [] });
 });
 
-test('a hostile description shows its text and runs nothing', async () => {
+test("scripts in a dish's description never run", async () => {
   const attack = `<p>Zuppa <img src=x onerror="window.attacked=1"><script>window.attacked=2</script>
     <b style="position:fixed;inset:0;background:url(//evil.example/x)" onclick="window.attacked=3">di pesce</b>
     <a href="javascript:window.attacked=4">del giorno</a></p>`;
@@ -244,7 +244,7 @@ test('a hostile description shows its text and runs nothing', async () => {
   expect(await page.locator('img[src="x"]').count()).toBe(0);
 });
 
-test('a photo taken with the phone is on the dish', async () => {
+test('a photo taken with the phone is saved with the dish', async () => {
   const page = await openOnPhone(orvetta, '/admin/login?returnTo=/admin/dishes');
   await signIn(page, OWNER);
   await page.getByRole('button', { name: /^Margherita, / }).click();

@@ -37,7 +37,7 @@ test('an owner adds languages, and has the menu translated into them', async () 
   expect(salad?.nameTranslations).toEqual({ en: 'Seafood salad', fr: 'Salade de fruits de mer' });
 });
 
-test('another default language is no extra one, and is stored first', async () => {
+test('a new default language is no longer an extra one, and is stored first', async () => {
   restaurants(orvetta.platform).change(1, { menuDefaultLocale: 'it', menuLocales: ['it', 'en', 'de'] });
   const page = await openLanguages();
   const choice = page.getByLabel('Lingua predefinita (nomi nel pannello)');
@@ -49,7 +49,7 @@ test('another default language is no extra one, and is stored first', async () =
   expect(stored()).toMatchObject({ menuDefaultLocale: 'de', menuLocales: ['de', 'en'] });
 });
 
-test('nothing can be saved over languages that were never read', async () => {
+test("languages that couldn't be loaded can't be overwritten", async () => {
   orvetta.platform.disturbances.plan('GET', '/api/restaurant/me', { status: 500, times: Infinity });
   const page = await openLanguages();
   await page.getByRole('button', { name: 'Riprova' }).waitFor();

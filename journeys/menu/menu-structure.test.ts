@@ -45,7 +45,7 @@ const photo = (width: number, height: number) => ({
   buffer: Buffer.from(writePng(width, height, (x, y) => (x >> 7) % 2 === (y >> 7) % 2)),
 });
 
-test('an owner adds a category with its photo and what is under it, and finds all as he left it', async () => {
+test('an owner adds a category with a photo and a subcategory, and finds them after a reload', async () => {
   const page = await orvetta.openAs(OWNER, PAGE);
   await page.getByRole('button', { name: '+ Aggiungi categoria' }).click();
   await page.keyboard.press('Enter');
@@ -89,7 +89,7 @@ test('an owner adds a category with its photo and what is under it, and finds al
   expect(size).toEqual([1200, 280]);
 });
 
-test('the menu is put in order with mouse, finger and keyboard', async () => {
+test('categories can be sorted by mouse, touch and keyboard', async () => {
   const page = await orvetta.openAs(OWNER, PAGE, { viewport: { width: 1024, height: 1200 }, hasTouch: true });
   const handle = (name: string) =>
     row(page, name).getByRole('button', { name: 'Trascina per riordinare' }).first();
@@ -165,7 +165,7 @@ async function openTwice(): Promise<[mine: Page, hers: Page]> {
   return [...windows];
 }
 
-test('two owners change the same category, and neither undoes the other', async () => {
+test('when two owners change the same category, both changes are kept', async () => {
   restaurants(orvetta.platform).change(1, { menuLocales: ['it', 'en', 'de'] });
   const [mine, hers] = await openTwice();
   for (const page of [mine, hers]) await row(page, 'Pizze').getByRole('button', { name: 'Opzioni' }).click();
@@ -190,7 +190,7 @@ test('two owners change the same category, and neither undoes the other', async 
   await row(mine, 'Pizze').waitFor();
 });
 
-test('two owners move categories, and both moves hold', async () => {
+test('when two owners move categories, both moves are kept', async () => {
   const [mine, hers] = await openTwice();
   const before = storedOrder();
   const [first = '', second = ''] = before;
@@ -203,7 +203,7 @@ test('two owners move categories, and both moves hold', async () => {
   expect(storedOrder().slice(0, 2)).toEqual([second, first]);
 });
 
-test('a name that cannot be saved says why and stays; the next press is not lost', async () => {
+test('a refused category name stays in its field with the reason, and a press right after typing is not lost', async () => {
   const page = await orvetta.openAs(OWNER, PAGE);
   const { id } = stored('Secondi')!;
   const secondi = row(page, 'Secondi');
@@ -229,7 +229,7 @@ test('a name that cannot be saved says why and stays; the next press is not lost
   expect(await nameField(row(page, 'Secondi piatti')).inputValue()).toBe('Secondi piatti');
 });
 
-test('what the assistant adds is there at once; lists that were not read are no empty lists', async () => {
+test("a category from the assistant appears at once, and categories that can't be loaded don't look like an empty list", async () => {
   const [page, hers] = await openTwice();
   await page.getByRole('button', { name: 'Apri assistente AI' }).click();
   await page.getByLabel("Messaggio per l'assistente").fill('Crea la categoria Zuppe di mare');
@@ -245,7 +245,7 @@ test('what the assistant adds is there at once; lists that were not read are no 
   expect(await late.getByText('Nessuna categoria').count()).toBe(0);
 });
 
-test('the phone changes names, order and existence, and the wide screen shows it', async () => {
+test('categories added, renamed, moved and deleted on the phone are updated at the desk', async () => {
   const desk = await orvetta.openAs(OWNER, PAGE);
   await row(desk, 'Pizze').waitFor();
   const phone = await orvetta.openAs(OWNER, PAGE, PHONE);
@@ -279,7 +279,7 @@ test('the phone changes names, order and existence, and the wide screen shows it
   await expect.poll(() => stored('Piadine')).toBeUndefined();
 });
 
-test('who may change only sub-categories reads the categories', async () => {
+test('staff who may only change subcategories can see the categories', async () => {
   const [role] = staffRoles(venue()).all();
   const member = staffAccounts(orvetta.platform).find(({ roleId }) => roleId === role?.id)!;
   staffRoles(venue()).change(role!.id, { permissionCodes: ['MENU_SUBCATEGORIES'] });

@@ -14,7 +14,7 @@ const osteria = () => venueOf(orvetta.platform, 1);
 const SHEET =
   'Categoria;Piatto;Prezzo;Allergeni\nNovità;"Ragù ""della zia""; piccante";12,496;sedano\nNovità;Ribollita;8;';
 
-test('a spreadsheet is corrected on the way in, and a second import doubles nothing', async () => {
+test('a spreadsheet can be corrected before the import, and a second import creates no duplicates', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/menu-migration');
   const before = dishes(osteria()).all().length;
   for (let round = 0; round < 2; round++) {
@@ -40,7 +40,7 @@ test('a spreadsheet is corrected on the way in, and a second import doubles noth
   ]);
 });
 
-test('a tablet that is turned imports what was corrected and left before', async () => {
+test('after a tablet is rotated, the import still includes the corrections', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/menu-migration', {
     viewport: { width: 1133, height: 744 },
   });
@@ -63,7 +63,7 @@ test('a tablet that is turned imports what was corrected and left before', async
   ).toEqual(['Pappa al pomodoro']);
 });
 
-test('imported dishes without a price are named first, and switched off at once', async () => {
+test('imported dishes without a price are listed first, and can be switched off at once', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/menu-migration');
   const rows = ['Pescato;<b>Astice</b>;S.Q.', 'Pescato;Cozze;gratis', 'Pescato;Sogliola;18'];
   await page.getByLabel('Trascina qui il file CSV').setInputFiles({
@@ -85,7 +85,7 @@ test('imported dishes without a price are named first, and switched off at once'
   ]);
 });
 
-test('what was corrected in the proposals for imported dishes outlives a look at the price list', async () => {
+test('corrected proposals for imported dishes survive a visit to the price list', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/menu-migration');
   await page.getByLabel('Trascina qui il file CSV').setInputFiles({
     name: 'listino.csv',
@@ -107,7 +107,7 @@ test('what was corrected in the proposals for imported dishes outlives a look at
 });
 
 test.each(['is refused', 'loses its answer'])(
-  'when the third of five proposed dishes %s, there are five in the end',
+  'if the third of five proposed dishes %s, all five exist in the end',
   async (fate) => {
     const page = await orvetta.openAs(OWNER, '/admin/dishes');
     const before = dishes(osteria()).all().length;
@@ -132,7 +132,7 @@ test.each(['is refused', 'loses its answer'])(
   },
 );
 
-test('a proposed menu whose hours were not stored is named, and gets them by hand', async () => {
+test("a proposed menu whose hours couldn't be saved is named, and gets them by hand", async () => {
   const page = await orvetta.openAs(OWNER, '/admin/menus');
   await page.getByRole('button', { name: 'Crea con AI' }).click();
   await page.getByLabel('Quanti menù').fill('1');
@@ -170,7 +170,7 @@ test('a proposed menu whose hours were not stored is named, and gets them by han
   ]);
 });
 
-test('a new menu takes nothing from the guests before its first dishes, nor after its last', async () => {
+test('an empty menu never hides the other dishes from guests', async () => {
   for (const { id } of menus(osteria()).all()) menus(osteria()).change(id, { active: false });
   const guest = await orvetta.open(demoTableAddress(orvetta.platform).replace(orvetta.origin, ''), PHONE);
   const offered = guest.getByRole('article');
@@ -255,7 +255,7 @@ test('the AI renames a category', async () => {
   await expect.poll(() => page.getByText('Paste e risotti').count()).toBeGreaterThan(0);
 });
 
-test('a menu switched on while its form is open stays on; guests find each menu in its hours', async () => {
+test('a menu activated while its form is open stays active, and guests see each menu during its hours', async () => {
   for (const { id, dishIds } of menus(osteria()).all())
     if (dishIds.length > 0) menus(osteria()).change(id, { active: id === 1 });
     else menus(osteria()).remove(id);

@@ -22,7 +22,7 @@ async function openDolci(): Promise<Page> {
   return page;
 }
 
-test('a rename during a search keeps its row, and neither it nor the next press undoes anything', async () => {
+test('a category renamed during a search stays in the list, and its other changes are kept', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/categories');
   const { id } = category('Secondi');
   await page.getByLabel('Cerca categoria o sottocategoria').fill('secon');
@@ -42,7 +42,7 @@ test('a rename during a search keeps its row, and neither it nor the next press 
   });
 });
 
-test('the options open on records that carry nothing but what they must', async () => {
+test('the options open for categories that only have the required fields', async () => {
   const page = await orvetta.openAs(OWNER, '/icon.svg');
   const bare = { id: 1, active: true };
   await page.route('**/api/categories', (route) => route.fulfill({ json: [{ ...bare, name: 'Pizze' }] }));
@@ -55,7 +55,7 @@ test('the options open on records that carry nothing but what they must', async 
   await expect.poll(() => page.getByRole('button', { name: /^Salva opzioni/ }).count()).toBe(2);
 });
 
-test('a dish can be marked sold out while its categories cannot be read', async () => {
+test("a dish can be marked as sold out even if the categories can't be loaded", async () => {
   const page = await orvetta.openAs(OWNER, '/icon.svg', PHONE);
   await page.route('**/api/categories', (route) => route.fulfill({ status: 500, json: {} }));
   await page.goto(`${orvetta.origin}/admin/dishes`);
@@ -65,7 +65,7 @@ test('a dish can be marked sold out while its categories cannot be read', async 
   await expect.poll(() => dish('Marinara').available).toBe(false);
 });
 
-test('a switch that is pressed again is held until it listens', async () => {
+test('a second press on a switch that is still saving is not lost', async () => {
   const page = await openDolci();
   const tiramisu = card(page, 'Tiramisù');
   orvetta.platform.disturbances.plan('PATCH', /\/active$/, { delay: 500 });
@@ -75,7 +75,7 @@ test('a switch that is pressed again is held until it listens', async () => {
   expect(dish('Tiramisù').active).toBe(true);
 });
 
-test('staff and guests see the colour and the size of a text, and no other style', async () => {
+test('staff and guests see the colour and size of a text, but no other styles', async () => {
   const style = 'color: rgb(180, 35, 24); font-size: 1.25em; position: fixed';
   const description = `<p>Con <span class="dialog" style="${style}">savoiardi nostri</span></p>`;
   dishes(venue()).change(dish('Tiramisù').id, { description });
@@ -88,7 +88,7 @@ test('staff and guests see the colour and the size of a text, and no other style
   }
 });
 
-test('a photo in a proportion of its own is not squashed', async () => {
+test('a photo cropped with custom proportions is not distorted', async () => {
   const page = await openDolci();
   await card(page, 'Tiramisù').getByRole('button', { name: 'Modifica' }).click();
   const buffer = Buffer.from(writePng(1500, 1000, (x) => x % 200 < 100));

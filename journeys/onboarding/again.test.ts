@@ -16,7 +16,7 @@ const RECORDS =
   );
 
 test.each(['titolare@osteria.example', 'titolare@belvedere.example', 'titolare@lido.example'])(
-  'going through the set-up without typing a word leaves the venue of %s as it was',
+  "going through the set-up without typing anything doesn't change the venue of %s",
   async (email) => {
     const { id } = staffAccounts(orvetta.platform).find((account) => account.email === email)!;
     staffAccounts(orvetta.platform).change(id, { onboardingCompleted: false });
@@ -58,7 +58,7 @@ test.each(['titolare@osteria.example', 'titolare@belvedere.example', 'titolare@l
   },
 );
 
-test('a step back asks before it takes along what was typed into the set-up', async () => {
+test('the Back button asks before it discards text typed into the set-up', async () => {
   const email = 'titolare@osteria.example';
   const { id } = staffAccounts(orvetta.platform).find((account) => account.email === email)!;
   staffAccounts(orvetta.platform).change(id, { onboardingCompleted: false });

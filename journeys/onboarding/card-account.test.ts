@@ -8,7 +8,7 @@ const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 const OSTERIA = 1;
 
-test('who goes to the payment service comes back to the payments: unfinished, by the back button, finished', async () => {
+test('owners return from the payment service to the payments step, whether they cancel, go back or finish', async () => {
   const { id } = staffAccounts(orvetta.platform).find(({ email }) => email === OWNER)!;
   staffAccounts(orvetta.platform).change(id, { onboardingCompleted: true });
   restaurants(orvetta.platform).change(OSTERIA, { stripeConnectOnboarded: false });

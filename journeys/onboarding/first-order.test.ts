@@ -33,7 +33,7 @@ async function join(): Promise<void> {
   await call('POST', '/api/auth/verify-email', { token });
 }
 
-test('a new restaurant sets itself up, on two devices, and takes its first order', async () => {
+test('a new restaurant completes the set-up on two devices, and takes its first order', async () => {
   await join();
   const desk = await orvetta.open('/admin/login');
   await signIn(desk, OWNER.email, OWNER.password);
@@ -111,7 +111,7 @@ test('a new restaurant sets itself up, on two devices, and takes its first order
   expect(tablesFor(venue, { guests: 4 }, '2099-01-03')).toHaveLength(3);
 }, 120_000);
 
-test('a step whose answer was lost is repeated without making a table twice', async () => {
+test('a set-up step whose answer was lost can be repeated without creating tables twice', async () => {
   const owner = 'titolare@belvedere.example';
   const account = staffAccounts(orvetta.platform).find(({ email }) => email === owner)!;
   staffAccounts(orvetta.platform).change(account.id, { onboardingCompleted: false });

@@ -26,7 +26,7 @@ async function openAfter(step: string, options?: typeof PHONE): Promise<Page> {
 
 const SHEET = 'Categoria;Piatto;Prezzo\nNovità;Ribollita;8\nNovità;Panzanella;7';
 
-test('an imported menu is not imported again when only the step could not be completed', async () => {
+test('an imported menu is not imported again if only the set-up step failed', async () => {
   const page = await openAfter('STRUCTURES');
   await page.getByRole('button', { name: /Importa da CSV o Excel/ }).click();
   await page
@@ -46,7 +46,7 @@ test('an imported menu is not imported again when only the step could not be com
   expect(dishes(osteria()).where(({ name }) => name === 'Ribollita')).toHaveLength(1);
 });
 
-test('an import whose answer was lost is found in the price list, also after a reload', async () => {
+test('an import whose answer was lost is found in the price list, even after a reload', async () => {
   const page = await openAfter('STRUCTURES');
   const sheet = 'Categoria;Piatto;Prezzo\nNovità;Pappa al pomodoro;6';
   async function importSheet(): Promise<void> {
@@ -73,7 +73,7 @@ test('an import whose answer was lost is found in the price list, also after a r
   expect(imports).toBe(1);
 });
 
-test('a refused import is told, also to a venue that has dishes of these names', async () => {
+test('a refused import is reported, even if the venue already has a dish with this name', async () => {
   const page = await openAfter('STRUCTURES');
   const known = dishes(osteria()).all()[0]?.name;
   await page.getByRole('button', { name: /Importa da CSV o Excel/ }).click();
@@ -90,7 +90,7 @@ test('a refused import is told, also to a venue that has dishes of these names',
   expect(dishes(osteria()).where(({ name, price }) => name === known && price === 99)).toHaveLength(1);
 });
 
-test('dishes that were imported without a price are named before the set-up goes on', async () => {
+test('dishes imported without a price are named before the set-up continues', async () => {
   const page = await openAfter('STRUCTURES', PHONE);
   await page.getByRole('button', { name: /Importa da CSV o Excel/ }).click();
   await page.getByLabel('Trascina qui il file').setInputFiles({
@@ -107,7 +107,7 @@ test('dishes that were imported without a price are named before the set-up goes
   expect(dishes(osteria()).where(({ name, active }) => name === 'Aragosta' && active)).toEqual([]);
 });
 
-test('a menu is laid out by hand, from a template that asks before it replaces what is there', async () => {
+test('a menu is built by hand, and a template asks before it replaces existing categories', async () => {
   const page = await openAfter('STRUCTURES', PHONE);
   await page.getByRole('button', { name: /Crea e modifica manualmente/ }).click();
   const names = page.getByPlaceholder('Nome categoria');
@@ -139,7 +139,7 @@ test('a menu is laid out by hand, from a template that asks before it replaces w
   expect(contentOf('menu')).toMatchObject({ allergenFilterEnabled: true, allergenFilterPlacement: 'TOP' });
 });
 
-test('when the third page fails, the two before it are written, saved and shown', async () => {
+test('if the AI fails at the third page, the first two are written and saved', async () => {
   const page = await openAfter('THEME');
   const contacts = contentOf('contacts');
   let asked = 0;
@@ -155,7 +155,7 @@ test('when the third page fails, the two before it are written, saved and shown'
   expect(contentOf('contacts')).toEqual(contacts);
 });
 
-test('a photo for all pages that one page refused is named there, and put on the rest at the next press', async () => {
+test('if a photo for all pages fails on one of them, a retry adds it to the rest', async () => {
   const page = await openAfter('THEME');
   orvetta.platform.disturbances.plan('PUT', /site\/pages/, { status: 500 });
   await page.getByRole('button', { name: 'Da database' }).first().click();

@@ -34,7 +34,7 @@ async function openSetup(options = DESK, owner = OWNER): Promise<Page> {
   return orvetta.openAs(owner, '/admin/onboarding', options);
 }
 
-test('a week that could not be kept is marked at its shift, and nothing of it is saved', async () => {
+test('invalid opening hours are marked at their shift, and not saved', async () => {
   const page = await openSetup(PHONE);
   const goOn = page.getByRole('button', { name: 'Salva e continua' });
   await page.getByLabel('Hotel, B&B').check();
@@ -66,7 +66,7 @@ test('a week that could not be kept is marked at its shift, and nothing of it is
   });
 });
 
-test('a hotel with a restaurant and a beach club is laid out once, and found again as it was entered', async () => {
+test('a hotel with a restaurant and a beach club is set up once, and shown again as it was entered', async () => {
   const page = await openSetup();
   await see(page, 'Ristorazione — Tavoli');
 
@@ -142,7 +142,7 @@ test('a hotel with a restaurant and a beach club is laid out once, and found aga
   expect(await umbrellas.getByLabel("Numero dell'ombrellone 40").inputValue()).toBe('40');
 });
 
-test('what is renamed stays what it was: types of room that change their names, an age band, a closed dining room', async () => {
+test('renamed room types, age bands and dining rooms keep their other data', async () => {
   const owner = 'titolare@belvedere.example';
   const venue = venueOf(orvetta.platform, 2);
   const [first, second] = structuredClone(roomTypes(venue).all());

@@ -22,7 +22,7 @@ const places = (page: Page) =>
     .getByRole('article')
     .evaluateAll((dishes) => dishes.slice(0, 4).map((dish) => Math.round(dish.getBoundingClientRect().top)));
 
-test('what a guest taps before the app is there is in his cart, and nothing moves', async () => {
+test('dishes tapped before the app has loaded are in the cart afterwards, and nothing moves', async () => {
   const { page, letAppCome } = await arriveBeforeTheApp();
   await addToCart(page, 'Alici marinate');
   await addToCart(page, 'Alici marinate');
@@ -38,7 +38,7 @@ test('what a guest taps before the app is there is in his cart, and nothing move
   expect(await page.locator(':focus').getAttribute('aria-label')).toBe('Aggiungi al carrello');
 });
 
-test('a dish with a choice says that it waits, and opens its dialog', async () => {
+test('a dish with options that is tapped too early shows that it is loading, then opens its dialog', async () => {
   const { page, letAppCome } = await arriveBeforeTheApp();
   await addToCart(page, 'Polpo alla griglia');
   await page.getByRole('article', { name: 'Polpo' }).getByText('Carico le opzioni…').waitFor();

@@ -65,7 +65,7 @@ const timeBrings = (page: Page, text: string) =>
     )
     .toBe(1);
 
-test('who closes the browser on the payment page is thanked an hour later, once', async () => {
+test('a guest who closes the browser after paying is thanked on the next visit, but only once', async () => {
   const { page, address, paid } = await sitDown();
   await order(page);
   await openBill(page);
@@ -94,7 +94,7 @@ test('who closes the browser on the payment page is thanked an hour later, once'
   expect(paid()).toMatchObject([{ tipAmountCents: 160, totalCents: 1800 }]);
 });
 
-test('who looks for his VAT number until the time to choose is over asks for his invoice with what he has typed', async () => {
+test('invoice data typed while the time to choose runs out can still be sent', async () => {
   const { page, paid } = await sitDown();
   await order(page);
   await openBill(page);
@@ -114,7 +114,7 @@ test('who looks for his VAT number until the time to choose is over asks for his
   ]);
 });
 
-test('an order that is paid at once needs no PIN; one that is cancelled later is not shown as paid', async () => {
+test('an order paid at once needs no PIN, and a cancelled card payment is not shown as paid', async () => {
   const { page, paid } = await sitDown();
   await addToCart(page, 'Insalata di mare');
   await sendCart(page);
@@ -149,7 +149,7 @@ test('an order that is paid at once needs no PIN; one that is cancelled later is
   expect(await page.getByText('Vuoi pagare?').count()).toBe(0);
 });
 
-test('what the desk calls off can be asked for again, what it collects is paid for the companion too', async () => {
+test('a bill request that the desk cancels can be repeated, and a collected bill is paid for companions, too', async () => {
   const { page, address, tableNumber, paid } = await sitDown();
   const request = () =>
     payments(osteria())
@@ -195,7 +195,7 @@ test('what the desk calls off can be asked for again, what it collects is paid f
   expect(paid()).toHaveLength(1);
 });
 
-test('staff are asked for the bill that is ordered along, also with a second order and for what is taken away', async () => {
+test('guests can ask for the bill while ordering, also with a second order and for takeaway', async () => {
   const { page, tableNumber } = await sitDown();
   const asked = () =>
     payments(osteria())
@@ -234,7 +234,7 @@ test('staff are asked for the bill that is ordered along, also with a second ord
   await page.getByText('Questo ordine non è di questo tavolo.').waitFor();
 });
 
-test("takeaway paid by card leaves the table's bill open, also after Back; the next visit begins afresh", async () => {
+test("paying for takeaway by card leaves the table's bill open, even after Back, and the next visit starts afresh", async () => {
   const { page, tableNumber, paid } = await sitDown();
   await order(page);
   await addToCart(page, 'Burrata e pomodori arrosto');
@@ -291,7 +291,7 @@ async function payLate(page: Page, paidText: string): Promise<void> {
   await timeBrings(page, paidText);
 }
 
-test('a late confirmation is not known yet, never unpaid', async () => {
+test('a payment with a late confirmation is shown as unknown, never as unpaid', async () => {
   const { page, paid } = await sitDown();
   await order(page);
   await openBill(page);
@@ -299,7 +299,7 @@ test('a late confirmation is not known yet, never unpaid', async () => {
   expect(paid()).toHaveLength(1);
 });
 
-test('of a divided bill a late share is not offered again, and the last one, left unpaid, is', async () => {
+test('a share of a split bill with a late confirmation is not offered again, but an unpaid one is', async () => {
   const { tableNumber, qrToken } = addTables(venueOf(orvetta.platform, 2), [4])[0]!;
   const scan = () => orvetta.open(`/r/hotel-belvedere/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
   const openShare = (page: Page) => page.getByRole('button', { name: 'Il tuo conto alla romana' }).click();
@@ -328,7 +328,7 @@ test('of a divided bill a late share is not offered again, and the last one, lef
   expect(paid.map(({ totalCents }) => totalCents)).toEqual([5000, 5001]);
 }, 60_000);
 
-test('who comes back from the card page takes no second share at the desk', async () => {
+test("a guest who comes back from the card page can't take a second share at the desk", async () => {
   const { tableNumber, qrToken } = addTables(venueOf(orvetta.platform, 2), [4])[0]!;
   const page = await orvetta.open(`/r/hotel-belvedere/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
   await press(page, '📋 Menu Normale (pagamento alla romana)');
@@ -356,7 +356,7 @@ test('who comes back from the card page takes no second share at the desk', asyn
   await press(page, 'Annulla');
 });
 
-test('nobody pays another share than he has read: what the others order is told first', async () => {
+test('if others order more, a guest sees the new share before paying it', async () => {
   const belvedere = venueOf(orvetta.platform, 2);
   const { tableNumber, qrToken } = addTables(belvedere, [4])[0]!;
   const order = () =>
@@ -383,7 +383,7 @@ test('nobody pays another share than he has read: what the others order is told 
   expect(await page.getByText('30,00 €').count()).toBeGreaterThan(0);
 });
 
-test('without a network on return nobody knows yet, and the page finds out by itself', async () => {
+test('a guest who returns from a payment without a network gets the result once the network is back', async () => {
   const { page } = await sitDown();
   await order(page);
   await openBill(page);
@@ -398,7 +398,7 @@ test('without a network on return nobody knows yet, and the page finds out by it
   await timeBrings(page, '✓ Conto pagato');
 });
 
-test('who ordered before the table divided its bill asks for his share, and is not offered the whole', async () => {
+test('a guest who ordered before the bill was split can only pay a share, not the whole bill', async () => {
   const { tableNumber, qrToken } = addTables(venueOf(orvetta.platform, 2), [4])[0]!;
   const page = await orvetta.open(`/r/hotel-belvedere/order?t=${tableNumber}&qr=${qrToken}`, PHONE);
   await press(page, '📋 Menu Normale');
@@ -417,7 +417,7 @@ test('who ordered before the table divided its bill asks for his share, and is n
 });
 
 // Four phones need a longer timeout.
-test('a table divides 100,01 € in three: the parts add up, and the last share is paid once', async () => {
+test('the shares of 100.01 € split in three add up, and the last one is only paid once', async () => {
   const belvedere = venueOf(orvetta.platform, 2);
   const { tableNumber, qrToken } = addTables(belvedere, [4])[0]!;
   const scan = () => orvetta.open(`/r/hotel-belvedere/order?t=${tableNumber}&qr=${qrToken}`, PHONE);

@@ -9,7 +9,7 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-test('the owner of another venue reviews a dish and leaves a note, and neither tells who he is', async () => {
+test('reviews and notes stay anonymous, even if the owner of another venue is signed in', async () => {
   const osteria = venueOf(orvetta.platform, 1);
   const { tableNumber, qrToken } = addTables(osteria, [2])[0]!;
   const path = `/r/osteria-del-porto/order?t=${tableNumber}&qr=${qrToken}`;

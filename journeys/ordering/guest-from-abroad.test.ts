@@ -28,7 +28,7 @@ function translate(): void {
   }).observe(document.body, { childList: true, subtree: true });
 }
 
-test('a guest whose browser translates the page reads the sum that he orders for, and keeps his cart', async () => {
+test('when the browser translates the page, the guest sees the right total and keeps the cart', async () => {
   const page = await orvetta.open(demoTableAddress(orvetta.platform).replace(orvetta.origin, ''), PHONE);
   const english = page.getByRole('button', { name: 'EN', exact: true });
   await english.waitFor();
@@ -46,7 +46,7 @@ test('a guest whose browser translates the page reads the sum that he orders for
   expect(await page.getByRole('button', { name: 'Vedi il carrello' }).innerText()).toContain('16,00');
 });
 
-test('a German finds menu and allergens in his language, and any other that he picks on his next visit', async () => {
+test('a German guest sees the menu and allergens in German, and another language is kept for the next visit', async () => {
   restaurants(orvetta.platform).change(1, { menuLocales: ['it', 'en', 'de'] });
   const path = demoTableAddress(orvetta.platform).replace(orvetta.origin, '');
   const page = await orvetta.open(path, { ...PHONE, locale: 'de-AT' });

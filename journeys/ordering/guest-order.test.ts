@@ -31,7 +31,7 @@ async function sitDown() {
 }
 
 const dish = (page: Page, name: string) => page.getByRole('article', { name });
-test('a guest with an allergy finds his dishes, chooses options, and orders with the PIN', async () => {
+test('a guest with an allergy finds suitable dishes, chooses options, and orders with the PIN', async () => {
   const { page, table, ordered } = await sitDown();
   await page.getByText(`Tavolo ${table.tableNumber}`).first().waitFor();
 
@@ -78,20 +78,20 @@ test('a guest with an allergy finds his dishes, chooses options, and orders with
   expect(ordered()).toHaveLength(1);
 });
 
-describe('an order that is refused', () => {
+describe('a refused order', () => {
   test.each([
     {
-      why: 'the code on the table was renewed',
+      why: "the table's QR code was renewed",
       sentence: 'Questo codice non vale più',
       before: (tableId: number) => diningTables(osteria()).change(tableId, { qrToken: 'un altro' }),
     },
     {
-      why: 'too many orders are on their way',
+      why: 'too many orders are pending',
       sentence: 'Hai 1 ordine in attesa di consegna. Attendi prima di ordinare di nuovo (max 3 in sospeso).',
       before: () => orvetta.platform.disturbances.plan('POST', `${PUBLIC}/orders`, TOO_MANY),
     },
     {
-      why: 'a dish has run out meanwhile',
+      why: 'a dish has sold out',
       sentence: '«Insalata di mare» non è più disponibile',
       before: () => {
         const salad = dishes(osteria()).find(({ name }) => name === 'Insalata di mare');
@@ -99,7 +99,7 @@ describe('an order that is refused', () => {
         onTestFinished(() => void dishes(osteria()).change(salad!.id, { available: true }));
       },
     },
-  ])('says that $why, and the cart stays', async ({ sentence, before }) => {
+  ])('keeps the cart, and says that $why', async ({ sentence, before }) => {
     const { page, table, ordered } = await sitDown();
     await addToCart(page, 'Insalata di mare');
     await openPinDialog(page);
@@ -112,7 +112,7 @@ describe('an order that is refused', () => {
   });
 });
 
-test('what has run out is named as the guest reads it, is marked in his cart, and goes at once', async () => {
+test("a sold-out dish is named in the guest's language, and can be removed from the cart at once", async () => {
   const { page, ordered } = await sitDown();
   await page.getByRole('button', { name: 'EN', exact: true }).click();
   await addToCart(page, 'Tuna and avocado tartare');
@@ -143,7 +143,7 @@ test('what has run out is named as the guest reads it, is marked in his cart, an
   await dish(page, 'Tuna and avocado tartare').waitFor();
 });
 
-test('the cart tells what the venue has changed since the guest opened its menu, also when lunch is over', async () => {
+test('the cart shows prices, allergens and menus that the venue has changed since the guest opened the page', async () => {
   // Copy the dishes, because the stored records change below.
   const [burrata, tartare] = ['Burrata e pomodori arrosto', 'Tartare di tonno e avocado'].map((name) => ({
     ...dishes(osteria()).find((one) => one.name === name)!,
@@ -178,7 +178,7 @@ test('the cart tells what the venue has changed since the guest opened its menu,
   expect(await cart.getByRole('listitem').count()).toBe(1);
 });
 
-test('too little for a delivery sends the guest back for another dish, and the kitchen reads that it leaves the house', async () => {
+test('a guest below the minimum for a delivery can add another dish, and the kitchen sees that it is a delivery', async () => {
   const before = { ...restaurants(orvetta.platform).get(1) };
   restaurants(orvetta.platform).change(1, {
     deliveryFeatureEnabled: true,
@@ -239,7 +239,7 @@ async function loseAnswer(page: Page): Promise<void> {
   await page.getByRole('alert').getByText("Non sappiamo se l'ordine è arrivato").waitFor();
 }
 
-test('an order whose answer was lost is sent again as it was, also with another PIN, and cooked once', async () => {
+test('an order whose answer was lost is only cooked once, even if it is sent again with another PIN', async () => {
   const { page, ordered } = await sitDown();
   await addToCart(page, 'Burrata e pomodori arrosto');
   await openPinDialog(page);
@@ -256,7 +256,7 @@ test('an order whose answer was lost is sent again as it was, also with another 
   expect(ordered()).toHaveLength(1);
 });
 
-test('an order whose answer was lost and whose next try is refused is cooked once, with the same covers', async () => {
+test('an order whose answer was lost is only cooked once, even if the first retry is refused', async () => {
   const { page, ordered } = await sitDown();
   await addToCart(page, 'Burrata e pomodori arrosto');
   await openPinDialog(page);
@@ -269,7 +269,7 @@ test('an order whose answer was lost and whose next try is refused is cooked onc
   expect(ordered()).toHaveLength(1);
 });
 
-test('after a reload, an order whose answer was lost is found before another one leaves, and its bill asked for', async () => {
+test('after a reload, an order whose answer was lost is found before another one is sent, and its bill is requested', async () => {
   const { page, ordered } = await sitDown();
   await addToCart(page, 'Burrata e pomodori arrosto');
   await sendCart(page);
@@ -303,7 +303,7 @@ test('after a reload, an order whose answer was lost is found before another one
   expect(ordered().map(({ guestCount }) => guestCount)).toEqual([1, undefined]);
 });
 
-test('who waits for the PIN while a friend orders pays the cover that he has read, and who went back is asked', async () => {
+test('if a friend orders first, a guest at the PIN pays the cover charge shown, and a guest in the cart is asked about it', async () => {
   const { page, table, ordered } = await sitDown();
   const join = () =>
     orvetta.open(`/r/osteria-del-porto/order?t=${table.tableNumber}&qr=${table.qrToken}`, PHONE);
@@ -334,7 +334,7 @@ test('who waits for the PIN while a friend orders pays the cover that he has rea
 });
 
 test.each([404, 204] as const)(
-  'nothing but the menu is needed to order: the other reads end with %i',
+  'a guest only needs the menu to order, even if all other reads end with %i',
   async (status) => {
     withoutSideReads(orvetta, status);
     const { page, ordered } = await sitDown();
@@ -346,7 +346,7 @@ test.each([404, 204] as const)(
   },
 );
 
-test('a guest who comes back is never served from his last visit', async () => {
+test('a returning guest never sees the cached menu of the last visit', async () => {
   const { page } = await sitDown();
   await dish(page, 'Tagliere della Romagna').waitFor();
   await page.waitForFunction(() => 'brisko.mobile.queryCache' in localStorage);
@@ -363,7 +363,7 @@ test('a guest who comes back is never served from his last visit', async () => {
   await page.getByRole('button', { name: /All You Can Eat/ }).waitFor();
 });
 
-test('the menu stays in the language that was picked last, however late the others answer', async () => {
+test('the menu stays in the language chosen last, however late the other answers arrive', async () => {
   const { page } = await sitDown();
   await dish(page, 'Tagliere della Romagna').waitFor();
   orvetta.platform.disturbances.plan('GET', `${PUBLIC}/smart-menu`, { delay: 1_000 });
@@ -380,7 +380,7 @@ test('the menu stays in the language that was picked last, however late the othe
   );
 });
 
-test('whoever eats all he can goes on doing so in another language, and pays the one price', async () => {
+test('all you can eat continues in another language, at the same fixed price', async () => {
   restaurants(orvetta.platform).change(1, { ayceEnabled: true, aycePrice: 29.9 });
   onTestFinished(() => void restaurants(orvetta.platform).change(1, { ayceEnabled: false }));
   const { page, ordered } = await sitDown();
@@ -399,7 +399,7 @@ test('whoever eats all he can goes on doing so in another language, and pays the
   expect(ordered()).toMatchObject([{ total: 29.9 }]);
 });
 
-test('an order that staff take out of the kitchen no longer stands in what the guest has ordered', async () => {
+test("an order that staff delete disappears from the guest's page", async () => {
   const { page, ordered } = await sitDown();
   for (const name of ['Insalata di mare', 'Burrata e pomodori arrosto']) {
     await addToCart(page, name);
@@ -414,7 +414,7 @@ test('an order that staff take out of the kitchen no longer stands in what the g
   await expect.poll(() => sent.textContent()).toContain('(1 piatti)');
 });
 
-test('whose phone gets no newer browser than that of 2022 orders at his table, and reads the public pages', async () => {
+test('a guest with a browser from 2022 can order, and read the public pages', async () => {
   const { page, ordered } = await sitDown();
   await page.addInitScript(() => {
     const since: [object, string[]][] = [
@@ -439,7 +439,7 @@ test('whose phone gets no newer browser than that of 2022 orders at his table, a
   await page.getByRole('heading', { level: 1 }).waitFor();
 });
 
-test('the page behind the code is light', async () => {
+test('the menu of a table loads less than 180 KB of scripts', async () => {
   const { page } = await sitDown();
   await dish(page, 'Burrata e pomodori arrosto').getByRole('button').first().waitFor();
   const sizes = await page.evaluate(() =>

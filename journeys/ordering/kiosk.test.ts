@@ -28,7 +28,7 @@ async function pay(page: Page, ending: string): Promise<void> {
 
 const numberOn = async (page: Page) => Number(await page.locator('.kiosk-ticket__number').textContent());
 
-test('whoever hands an order out calls its number, out of turn too, and each guest keeps his until he begins anew', async () => {
+test('kiosk orders can be handed out in any order, and guests keep their number until they start a new order', async () => {
   const monitor = await orvetta.open(`${KIOSK}/monitor`);
   const desk = await orvetta.openAs('titolare@osteria.example', '/admin/orders?view=kiosk');
   const kiosks = await Promise.all([1, 2, 3].map(() => orvetta.open(KIOSK, PHONE)));
@@ -81,7 +81,7 @@ test('whoever hands an order out calls its number, out of turn too, and each gue
   await see(monitor, 'In attesa del primo ordine');
 }, 120_000);
 
-test('a mistyped address is corrected with the cart in place, and nothing is called paid before the server says so', async () => {
+test('a kiosk guest corrects the email without losing the cart, and nothing is shown as paid before the server confirms it', async () => {
   const page = await orvetta.open(`${KIOSK}?paid=1`, PHONE);
   await field(page, 'Email').fill('tarid@posta.example');
   await press(page, 'Inizia a ordinare');
@@ -105,7 +105,7 @@ test('a mistyped address is corrected with the cart in place, and nothing is cal
   expect(paid?.document?.choice).toBe('INVOICE');
 });
 
-test('who has paid and closed the payment page is not asked to pay again', async () => {
+test('a kiosk guest who paid and closed the payment page is not asked to pay again', async () => {
   const page = await orvetta.open(KIOSK, PHONE);
   await field(page, 'Email').fill('chiuso@posta.example');
   await press(page, 'Inizia a ordinare');
@@ -116,7 +116,7 @@ test('who has paid and closed the payment page is not asked to pay again', async
   expect(await notice.textContent()).toContain('non pagare di nuovo');
 });
 
-test("the venue's own screen is free for the next guest: after a payment, and when somebody walks away", async () => {
+test("the venue's kiosk is ready for the next guest after a payment, or when somebody walks away", async () => {
   const screen = await orvetta.open(KIOSK);
   await order(screen, 'prima@posta.example');
   await see(screen, 'Pagamento confermato!');

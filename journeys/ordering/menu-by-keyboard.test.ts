@@ -5,7 +5,7 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-test('the keyboard goes from a category to its dishes, and on to the cart', async () => {
+test('the keyboard leads from a category to its dishes, and on to the cart', async () => {
   const page = await orvetta.open(demoTableAddress(orvetta.platform).replace(orvetta.origin, ''));
   await addToCart(page, 'Alici marinate al limone');
   await page.getByText(/^Nel carrello: 1 piatto, /).waitFor({ state: 'attached' });

@@ -30,7 +30,7 @@ const openCart = (page: Page) => page.getByRole('button', { name: 'Vedi il carre
 const cart = (page: Page) => page.getByRole('region', { name: 'Il tuo carrello' });
 const send = (page: Page) => cart(page).getByRole('button', { name: 'Invia Ordine' }).click();
 
-test('what changes while a guest chooses is told before he orders', async () => {
+test('a guest is told before ordering that a pickup time is full', async () => {
   fillSlot('19:00');
   const page = await orvetta.open(ADDRESS, PHONE);
   await addToCart(page, 'Marinara');
@@ -76,7 +76,7 @@ test('what changes while a guest chooses is told before he orders', async () => 
   await page.getByRole('article', { name: 'Marinara' }).waitFor();
 });
 
-test("the kitchen reads what must not be in the food, and the next order knows the guest's name", async () => {
+test("the kitchen sees the guest's allergies, and the next order remembers the guest's name", async () => {
   const page = await orvetta.open(ADDRESS, PHONE);
   await addToCart(page, 'Patatine fritte');
   await page.getByLabel('Nome per il ritiro').fill('Ada');
@@ -103,7 +103,7 @@ test("the kitchen reads what must not be in the food, and the next order knows t
   expect(orderedBy('Ada')).toHaveLength(2);
 });
 
-test('a customer who is signed in is known by name, and asked before he repeats an order that may have arrived', async () => {
+test("a signed-in customer's name is filled in, and they are asked before repeating an order that may have arrived", async () => {
   const { id, name, email } = customerAccounts(orvetta.platform).all()[0]!;
   const page = await orvetta.open('/icon.svg', PHONE);
   const tokens = openSession(orvetta.platform, 'customer', id);
@@ -151,14 +151,14 @@ test('a customer who is signed in is known by name, and asked before he repeats 
   expect(sent.map(({ customerAllergens }) => customerAllergens)).toEqual([['LATTE'], ['LATTE']]);
 });
 
-test('a venue that takes no orders says why, and where to call', async () => {
+test('a venue that takes no takeaway orders says so, and shows its phone number', async () => {
   const page = await orvetta.open('/r/lido-smeraldo/ordina-asporto', PHONE);
   await page.getByText('Al momento non accettiamo ordini d’asporto online.').waitFor();
   const phone = page.locator('p', { hasText: 'Puoi chiamarci:' }).getByRole('link');
   expect(await phone.getAttribute('href')).toMatch(/^tel:\d+$/);
 });
 
-test('takeaway that could not be read is not taken for an empty menu', async () => {
+test("takeaway that can't be loaded is not shown as unavailable", async () => {
   const { disturbances } = orvetta.platform;
   const slots = '/api/public/osteria-del-porto/takeaway/slots';
   for (let attempt = 0; attempt < 2; attempt += 1) disturbances.plan('GET', slots, { status: 500 });
@@ -169,7 +169,7 @@ test('takeaway that could not be read is not taken for an empty menu', async () 
   expect(await page.getByText('Asporto non disponibile').count()).toBe(0);
 });
 
-test('the last place of a pickup time goes to one of two guests who press together', async () => {
+test('if two guests take the last place of a pickup time together, only one gets it', async () => {
   const names = ['Anna', 'Bruno'];
   const pages = await Promise.all(
     names.map(async (name) => {
@@ -191,7 +191,7 @@ test('the last place of a pickup time goes to one of two guests who press togeth
   expect(names.flatMap(orderedBy)).toHaveLength(1);
 });
 
-test('a guest whose phone is set to New York fetches his food when the venue says', async () => {
+test("a guest whose phone is set to New York time gets the venue's pickup time", async () => {
   const page = await orvetta.open(ADDRESS, { ...PHONE, timezoneId: 'America/New_York' });
   await addToCart(page, 'Patatine fritte');
   await page.getByLabel('Nome per il ritiro').fill('Carla');

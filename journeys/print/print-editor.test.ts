@@ -36,7 +36,7 @@ async function readPrint(page: Page, png: Buffer) {
   return { size, code: jsQR(new Uint8ClampedArray(data), 500, 500)?.data };
 }
 
-test('a price list is laid out, kept, and printed in its real size', async () => {
+test('a price list is designed, saved, and printed in its real size', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/print-studio', DESK);
   const sheets = await openPanel(page, 'Fogli da comporre');
   await sheets.getByRole('link', { name: 'Apri foglio' }).click();
@@ -83,7 +83,7 @@ test('a price list is laid out, kept, and printed in its real size', async () =>
   expect(await layers(page)).toEqual(drawn);
 }, 60_000);
 
-test('steps go back and forth, and a refused save loses nothing', async () => {
+test('changes can be undone and redone, and a failed save loses nothing', async () => {
   const page = await orvetta.openAs(OWNER, EDITOR, DESK);
   await see(page, /QR tavolo #/);
   const before = await layers(page);
@@ -111,7 +111,7 @@ test('steps go back and forth, and a refused save loses nothing', async () => {
   await expect.poll(async () => (await layers(page)).length).toBe(before.length + 45);
 }, 60_000);
 
-test('of two windows on one sheet, the second asks before it saves over the first', async () => {
+test('if a sheet is open in two windows, the second one asks before it overwrites the first', async () => {
   const [one, two] = await Promise.all([1, 2].map(() => orvetta.openAs(OWNER, EDITOR, DESK)));
   await Promise.all([one, two].map((page) => see(page!, /QR tavolo #/)));
   await press(one!, 'T Testo');
@@ -124,7 +124,7 @@ test('of two windows on one sheet, the second asks before it saves over the firs
   await expect.poll(() => layers(two!)).toEqual(saved);
 });
 
-test("on a phone a thing is touched, dragged and measured; a design that can't be read is left alone", async () => {
+test("on a phone, objects are added and moved, and a design that can't be read is not overwritten", async () => {
   const page = await orvetta.openAs(OWNER, '/admin/print-studio/1/editor', PHONE);
   await press(page, 'Strumenti');
   await press(page, 'Aggiungi rettangolo');
@@ -160,7 +160,7 @@ test("on a phone a thing is touched, dragged and measured; a design that can't b
   expect(sent).toBe(0);
 });
 
-test('on a phone a second touch writes in a line of text, however small it is drawn', async () => {
+test('on a phone, a second tap edits a text, however small it is', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/print-studio/1/editor', PHONE);
   await press(page, 'Strumenti');
   await press(page, 'Aggiungi testo');
@@ -176,7 +176,7 @@ test('on a phone a second touch writes in a line of text, however small it is dr
   await expect.poll(() => layers(page)).toContainEqual(expect.stringContaining('Pescato'));
 });
 
-test('a stored sheet opens without a picture that is gone, gets its codes back, and loses nothing when it is saved', async () => {
+test('a stored sheet opens without a missing picture, gets its QR codes back, and loses nothing when it is saved', async () => {
   const venue = venueOf(orvetta.platform, 1);
   const lost = { type: 'Image', left: 40, top: 200, width: 300, height: 200, scaleX: 0.5, scaleY: 0.5 };
   const table = addTable(venue, { tableNumber: 97 });

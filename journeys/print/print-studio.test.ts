@@ -36,7 +36,7 @@ async function pixelsOf(page: Page, address: string) {
   return { data: Uint8ClampedArray.from(Buffer.from(bytes, 'latin1'), (value) => value * 2), ...size };
 }
 
-test('a placemat is refined three times, and its code leads to the table', async () => {
+test('a placemat is refined three times, and its QR code leads to the table', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/print-studio');
   await page.getByText('Tovagliette AI').click();
   await press(page, '+ Nuova tovaglietta');
@@ -64,7 +64,7 @@ test('a placemat is refined three times, and its code leads to the table', async
   await download(phone.locator('.print-talk > :last-child'), 'Scarica immagine');
 });
 
-test('an image whose answer was lost in a long silence is not asked for twice', async () => {
+test('an image whose answer was lost is not requested twice', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/print-studio/1');
   const images = page.locator('.print-talk img');
   await images.first().waitFor();
@@ -86,7 +86,7 @@ test('an image whose answer was lost in a long silence is not asked for twice', 
   await expect.poll(() => request.inputValue()).toBe('');
 }, 60_000);
 
-test('who looks at another page while an image is made finds it on its way, not his text to send again', async () => {
+test('an image requested before a visit to another page is still shown as in progress', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/print-studio/1');
   const images = page.locator('.print-talk img');
   await images.first().waitFor();
@@ -103,7 +103,7 @@ test('who looks at another page while an image is made finds it on its way, not 
   await expect.poll(() => images.count()).toBe(before + 1);
 });
 
-test('a price list of two sheets loses no dish', async () => {
+test('a price list on two sheets contains all dishes', async () => {
   const venue = venueOf(orvetta.platform, 1);
   const [first] = dishes(venue).all();
   for (let index = 0; index < 40; index += 1) {
@@ -146,7 +146,7 @@ test('a price list of two sheets loses no dish', async () => {
   }
 });
 
-test('what has been removed since is asked for no more, and the picture is the file that one gets', async () => {
+test('deleted menus and tables are not used for new images, and the downloaded file is the image shown', async () => {
   const venue = venueOf(orvetta.platform, 1);
   const page = await orvetta.openAs(OWNER, '/admin/print-studio/1');
   await page.locator('.print-talk img').first().waitFor();

@@ -12,7 +12,7 @@ function countCalls(page: Page, path: string): () => number {
   return () => count;
 }
 
-test('who comes back from an article goes on in the list where he was', async () => {
+test('the Back button returns from an article to the same position in the list', async () => {
   const page = await orvetta.open('/faq', PHONE);
   await page.getByRole('link', { name: 'Blog & guide' }).click();
   const article = page.getByRole('heading', { level: 2 }).nth(14);
@@ -27,7 +27,7 @@ test('who comes back from an article goes on in the list where he was', async ()
   await expect.poll(async () => (await article.boundingBox())?.y).toBeLessThan(PHONE.viewport.height);
 });
 
-test('an article that came with its page is not asked for again, the next one is', async () => {
+test('an article that came with its page is not requested again, but the next one is', async () => {
   const page = await orvetta.open('/');
   const calls = countCalls(page, ARTICLES);
   await page.goto(`${orvetta.origin}/blog/menu-digitale-per-ristoranti-guida-completa`);
@@ -39,7 +39,7 @@ test('an article that came with its page is not asked for again, the next one is
   expect(calls()).toBe(2);
 });
 
-test('a reader without scripts follows a link of the blog, and finds there what the preview of it shows', async () => {
+test('without scripts, links in the blog work, and each page has its own title and preview data', async () => {
   const visitor = await orvetta.open('/blog');
   const link = visitor.getByRole('link', { name: 'Il forum della community dei ristoratori', exact: true });
   const address = await link.getAttribute('href');
@@ -55,12 +55,12 @@ test('a reader without scripts follows a link of the blog, and finds there what 
 
   await crawler.goto(`${orvetta.origin}/blog/menu-digitale-per-ristoranti-guida-completa`);
   const kind = crawler.locator('meta[property="og:type"]');
-  expect(await kind.getAttribute('content'), 'the site map lists this one, too').toBe('article');
+  expect(await kind.getAttribute('content'), 'an article that the site map lists').toBe('article');
   await crawler.goto(`${orvetta.origin}/cliente`);
   expect(await crawler.locator('meta[name="robots"]').getAttribute('content')).toBe('noindex');
 });
 
-test("an article's own list of contents leads to its chapters, and its video is a link", async () => {
+test("an article's table of contents scrolls to its chapters, and its video is a link", async () => {
   const page = await orvetta.open('/faq', PHONE);
   const content = `<p><a href="#cap-2">Il secondo</a></p>${'<p>Testo</p>'.repeat(60)}<h2><span id="cap-2"></span>Secondo capitolo</h2>
     <iframe src="//video.example/embed/1"></iframe>${'<p>Testo</p>'.repeat(60)}`;
@@ -83,7 +83,7 @@ const HOSTILE = `<h2 onclick="hit()">Titolo</h2><img src="x" onerror="hit()"><sc
   <iframe src="javascript:parent.hit()"></iframe><p style="position:fixed;inset:0">Testo</p>
   <a href="javascript:hit()">cattivo</a> <a href="/faq">buono</a><form><button formaction="/x">Invia</button></form>`;
 
-test('the markup of an article runs nothing, and its links to the site work', async () => {
+test('scripts in an article never run, and its links to the website work', async () => {
   const page = await orvetta.open('/faq');
   await page.exposeFunction('hit', () => expect.unreachable('the article ran a script'));
   const article = { slug: 'x', title: '</script><script>hit()</script>', content: HOSTILE };
@@ -96,7 +96,7 @@ test('the markup of an article runs nothing, and its links to the site work', as
   await page.getByRole('heading', { name: 'Domande frequenti' }).waitFor();
 });
 
-test('only the server can say that an article or a town is not there', async () => {
+test('an article or a town is only reported as missing if the server says so', async () => {
   const page = await orvetta.open('/faq');
   const show = (path: string) => page.evaluate((to) => void (location.hash = `#${to}`), path);
   await page.route('**/api/public/{platform-blog,comuni-con-pagina}**', (route) => route.abort());

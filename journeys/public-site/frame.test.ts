@@ -22,7 +22,7 @@ const staffScriptsOf = (page: Page) =>
       .filter((_, index) => /\/api\/(restaurant|orders|site|hotel\/rooms)\b/.test(texts[index] ?? ''));
   });
 
-test("the keyboard reaches a menu's pages, and each page has its own head until it is left", async () => {
+test('the menus can be used with the keyboard, and each page has its own metadata', async () => {
   const page = await orvetta.open('/cerca-ristoranti');
   await page.getByRole('button', { name: 'Scopri' }).focus();
   await page.getByRole('menuitem', { name: /Cerca lidi/ }).press('Enter');
@@ -38,7 +38,7 @@ test("the keyboard reaches a menu's pages, and each page has its own head until 
     .toEqual({ canonical: 'https://www.orvetta.example/', structuredData: true });
 });
 
-test('on a phone the burger opens the panel, and a link closes it even when it names this page', async () => {
+test('on a phone, a link closes the menu, even if it leads to the current page', async () => {
   const page = await orvetta.open('/trova-hotel-roma', PHONE);
   const link = page.getByRole('banner').getByRole('link', { name: 'Cerca hotel' });
   await page.getByRole('button', { name: 'Menu' }).click();
@@ -57,7 +57,7 @@ test('on a phone the burger opens the panel, and a link closes it even when it n
   }
 });
 
-test('the question about cookies is asked under any spelling of the address, and leaves the whole menu in reach', async () => {
+test('the cookie banner appears for any spelling of the address, and leaves the whole menu usable', async () => {
   const page = await orvetta.open('/Faq', { ...PHONE, viewport: { width: 375, height: 667 } });
   await page.getByRole('button', { name: 'Rifiuta' }).waitFor();
   await page.getByRole('button', { name: 'Menu', exact: true }).click();
@@ -66,7 +66,7 @@ test('the question about cookies is asked under any spelling of the address, and
 });
 
 test.each(['/cerca-ristoranti', '/cerca-hotel', '/privacy', '/comande-digitali', '/blog'])(
-  "%s carries no more script than a table's page may",
+  '%s loads at most 180 KB of scripts',
   async (path) => {
     expect(await scriptBytesOf(orvetta, orvetta.origin + path)).toBeLessThanOrEqual(180_000);
   },

@@ -11,20 +11,20 @@ const distanceFromTop = async (page: Page, anchor: string) =>
 test.each([
   ['/terms', 'modifiche-ai-termini'],
   ['/privacy', 'segnalazioni'],
-])('a mailed link to %s lands on the paragraph %s', async (path, anchor) => {
+])('a link to %s scrolls to the paragraph "%s"', async (path, anchor) => {
   const page = await orvetta.open(`${path}#${anchor}`, PHONE);
   await page.getByText('Ultimo aggiornamento: 26 Settembre 2026').waitFor();
   await expect.poll(() => distanceFromTop(page, anchor)).toBeLessThan(200);
 });
 
-test('a link within the privacy notice stays on the page', async () => {
+test('a link within the privacy notice scrolls to its paragraph', async () => {
   const page = await orvetta.open('/privacy');
   await page.getByRole('link', { name: 'paragrafo 3.4' }).first().click();
   await expect.poll(() => distanceFromTop(page, 'registro-azioni')).toBeLessThan(200);
   expect(await page.title()).toBe('Informativa sulla privacy | Orvetta');
 });
 
-test('the licences name what the build ships, and not its tools', async () => {
+test('the licences list what the build contains, but not its tools', async () => {
   const page = await orvetta.open('/licenze-open-source', PHONE);
   await page.getByText('react-dom', { exact: true }).click();
   await page.getByText('Permission is hereby granted').waitFor();

@@ -7,7 +7,7 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const REPORTS = '**/api/public/reports';
 
-test('an owner reports without his name: the code comes from the server alone, and tells how it stands', async () => {
+test('a signed-in owner can send an anonymous report, and check its status with a code', async () => {
   const page = await orvetta.openAs('titolare@osteria.example', '/segnala', PHONE);
   await press(page, 'Invia la segnalazione');
   await page.getByLabel('Di che cosa si tratta').selectOption('DIRITTI_DI_TERZI');
@@ -22,7 +22,7 @@ test('an owner reports without his name: the code comes from the server alone, a
   await press(page, 'Invia la segnalazione');
   await page.getByText('La risposta con il codice non è arrivata').waitFor();
   expect(await page.getByLabel('Racconta che cosa succede').inputValue()).toBe('La foto del polpo è mia.');
-  expect(sentAs, 'nothing is sent again by itself, nor with his token').toEqual([undefined]);
+  expect(sentAs, 'sent only once, and without a token').toEqual([undefined]);
 
   await page.unroute(REPORTS);
   await press(page, 'Invia la segnalazione');

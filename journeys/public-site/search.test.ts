@@ -9,7 +9,7 @@ const IN_CATTOLICA = { ...DESK, geolocation: { latitude: 43.9633, longitude: 12.
 const RESULTS = '.public-result';
 
 test.each(['/cerca-ristoranti', '/cerca-hotel', '/cerca-lidi'])(
-  '%s says that the position was refused, then searches within the radius',
+  '%s says that the location was refused, and searches nearby once it is allowed',
   async (path) => {
     const page = await orvetta.open(path, { ...IN_CATTOLICA, permissions: [] });
     const nearMe = page.getByRole('button', { name: 'Cerca vicino alla mia posizione' });
@@ -33,7 +33,7 @@ test.each(['/cerca-ristoranti', '/cerca-hotel', '/cerca-lidi'])(
   },
 );
 
-test('a cuisine is chosen by keyboard and narrows the list', async () => {
+test('a cuisine can be chosen with the keyboard, and filters the list', async () => {
   const page = await orvetta.open('/cerca-ristoranti');
   const cuisine = page.getByRole('combobox', { name: 'Tipo cucina' });
   await page.locator(RESULTS).first().waitFor();
@@ -47,7 +47,7 @@ test('a cuisine is chosen by keyboard and narrows the list', async () => {
   await expect.poll(() => page.locator(RESULTS).filter({ hasNotText: 'Giapponese' }).count()).toBe(0);
 });
 
-test('a town typed just before "Cerca" narrows that search', async () => {
+test('a town typed just before "Cerca" is pressed is used for the search', async () => {
   const page = await orvetta.open('/cerca-ristoranti');
   await page.locator(RESULTS).filter({ hasNotText: '📍 Rimini' }).first().waitFor();
   await page.getByLabel('Regione').selectOption({ label: 'Emilia-Romagna' });
@@ -57,7 +57,7 @@ test('a town typed just before "Cerca" narrows that search', async () => {
   await page.locator(RESULTS).first().waitFor();
 });
 
-test('a failed search is no empty list, and a late answer never replaces a newer one', async () => {
+test('a failed search is not shown as an empty list, and a late answer never replaces a newer one', async () => {
   const page = await orvetta.open('/icon.svg');
   const asked: Route[] = [];
   await page.route('**/api/public/beaches/search*', (route) => void asked.push(route));

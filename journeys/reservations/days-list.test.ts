@@ -11,7 +11,7 @@ const OWNER = 'titolare@osteria.example';
 const bookingOf = (name: string) =>
   reservations(venueOf(orvetta.platform, 1)).find(({ guestName }) => guestName === name)!;
 
-test('beside a year of old bookings the desk takes one, is told of a refused change, and deletes it', async () => {
+test('with a year of old bookings, staff add a booking, are told of a refused change, and delete the booking', async () => {
   const old = { ...bookingOf('Paolo Ferri'), guestName: 'Un anno fa', reservationDate: '2020-01-01' };
   for (let id = 1001; id <= 1300; id += 1) {
     const row = { ...old, id };
@@ -57,7 +57,7 @@ test('beside a year of old bookings the desk takes one, is told of a refused cha
   await row.waitFor({ state: 'detached' });
 });
 
-test('a booking whose answer was lost with the network is not taken twice, also after a look at another page', async () => {
+test('a booking whose answer was lost is not created twice, even after a visit to another page', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/reservations', PHONE);
   await page.getByRole('button', { name: '+ Nuova prenotazione' }).click();
   await page.getByLabel('Nome di chi prenota').fill('Olga Neri');
@@ -77,7 +77,7 @@ test('a booking whose answer was lost with the network is not taken twice, also 
   await expect.poll(() => page.getByRole('article', { name: 'Olga Neri' }).count()).toBe(1);
 });
 
-test('"Segna arrivato" without a network is sent once when it returns, also from a phone set to New York', async () => {
+test('"Segna arrivato" pressed offline is sent once the network is back, also from a phone set to New York time', async () => {
   const { id, reservationTime } = bookingOf('Elena Marchetti');
   const page = await orvetta.openAs(OWNER, '/admin/reservations', {
     ...PHONE,

@@ -56,7 +56,7 @@ function travelTo(day: string): void {
   onTestFinished(() => clock.advance(-ahead));
 }
 
-test('three nights with a child across a change of season: button, charge, bill, receipt and tax file agree', async () => {
+test('a stay with a child across two seasons costs the same in the booking, payment, bill, receipt and tax file', async () => {
   const [arrival, highSeason, departure] = [inDays(30), inDays(32), inDays(33)];
   collectOnline(true);
   for (const { id } of ratePeriods(hotel()).all()) ratePeriods(hotel()).remove(id);
@@ -148,7 +148,7 @@ test('three nights with a child across a change of season: button, charge, bill,
   expect(String(await download(office, 'Scarica CSV'))).toMatch(/Nora Villa;\d+;2;3;3;1;1;6,00/);
 }, 180_000);
 
-test('a link leads to its room; where nothing can be collected the deposit is not asked, and the hotel calls back', async () => {
+test('a hotel without online payments gets bookings without a deposit, and confirms or cancels them', async () => {
   collectOnline(false);
   const page = await open(`&roomTypeId=${roomType().id}&checkin=${inDays(60)}&checkout=${inDays(61)}`);
   await page.getByText('2,00\u00a0€, a parte: si paga in struttura').waitFor();
@@ -184,7 +184,7 @@ test('a link leads to its room; where nothing can be collected the deposit is no
   expect(stayOf('Claire Dubois')).toMatchObject({ status: 'NO_SHOW', paidAmountCents: 5000 });
 });
 
-test('a deposit with a tip: half an invoice is not sent, and who turns back from paying finds his room again', async () => {
+test('a deposit with a tip needs complete invoice data, and can be paid after the guest has turned back', async () => {
   collectOnline(true);
   restaurants(orvetta.platform).change(2, { tipsEnabled: true });
   hotelPaymentConfig(hotel()).change({ caparraPerRoomCents: 4000 });
@@ -241,7 +241,7 @@ test('a deposit with a tip: half an invoice is not sent, and who turns back from
   expect(mails.map(({ text }) => text).join()).toContain('rimborsato 5,00 €');
 });
 
-test("the phone's Back goes one step back, a reload keeps what was typed, and a room that is gone is not sold again", async () => {
+test('the Back button goes back one step, a reload keeps typed text, and a room taken in the meantime is not sold again', async () => {
   collectOnline(true);
   const dates = { checkinAt: `${inDays(80)}T14:00`, checkoutAt: `${inDays(82)}T11:00` };
   const page = await open(`&checkin=${inDays(80)}&checkout=${inDays(82)}`);
@@ -272,7 +272,7 @@ test("the phone's Back goes one step back, a reload keeps what was typed, and a 
   expect(await page.getByRole('article', { name: 'Suite Borromea' }).count()).toBe(0);
 });
 
-test('a customer who leaves his room unpaid is led back to it, and whoever calls it off is asked for nothing', async () => {
+test('a customer can pay for a room later from their bookings, and pays nothing after a cancellation', async () => {
   collectOnline(true);
   const page = await orvetta.openAs('cliente@orvetta.example', '/cliente/prenota/hotel-belvedere', PHONE);
   await pressLike(page, 'Camere');
@@ -293,7 +293,7 @@ test('a customer who leaves his room unpaid is led back to it, and whoever calls
   await page.getByText('Seleziona le date del soggiorno').waitFor();
 });
 
-test('while the payment options are not known nothing is said about money, and nothing is booked', async () => {
+test('while the payment options are unknown, no prices are shown and nothing can be booked', async () => {
   const page = await open(`&roomTypeId=${roomType().id}&checkin=${inDays(90)}&checkout=${inDays(91)}`);
   await page.getByLabel('Nome e cognome').waitFor();
   await page.route('**/payment-options', (route) => route.abort());
@@ -316,7 +316,7 @@ test('while the payment options are not known nothing is said about money, and n
   expect(hotelStays(hotel()).where(({ guestName }) => guestName === 'Ivo Sala')).toHaveLength(1);
 });
 
-test('where the platform names neither age bands nor terms, the room is booked by the defaults', async () => {
+test('if the platform has no age bands or payment terms, a room is booked with the defaults', async () => {
   withoutSideReads(orvetta, 404);
   const page = await open();
   await page.getByLabel('Check-in').fill(inDays(100));
@@ -329,7 +329,7 @@ test('where the platform names neither age bands nor terms, the room is booked b
   await expect.poll(() => stayOf('Rita Conti')?.adults).toBe(2);
 });
 
-test('a return that the server does not know is no payment, and the next booking begins with the dates', async () => {
+test('an unknown payment session is not shown as paid, and the next booking starts with the dates', async () => {
   const room = `&checkin=${inDays(20)}&checkout=${inDays(21)}&roomTypeId=${roomType().id}`;
   const page = await open(`${room}&hotel_payment=success&session_id=nessuna`);
   await page.getByText('Pagamento annullato').waitFor();

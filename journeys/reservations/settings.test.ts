@@ -12,7 +12,7 @@ const stored = () => reservationConfig(osteria()).get();
 const open = (device?: typeof PHONE) =>
   orvetta.openAs('titolare@osteria.example', '/admin/site/reservations', device);
 
-test('desk and phone each change their own part of the booking page, and neither undoes the other', async () => {
+test('desk and phone each change their part of the booking page, and both changes are kept', async () => {
   const [desk, phone] = await Promise.all([open(), open(PHONE)]);
   await desk.getByText('AI — hero pagina prenotazioni').click();
   await desk.getByLabel("Messaggio per l'AI").fill('Un tono elegante');
@@ -47,7 +47,7 @@ test('desk and phone each change their own part of the booking page, and neither
     .toMatchObject({ mode: 'BOOKING_PAGE', bookingCtaHref: null });
 });
 
-test('a venue that only waits for the platform keeps its deposit; a hero without a page is not called saved', async () => {
+test('a deposit is kept while the platform has payments disabled, and a hero without a page is not reported as saved', async () => {
   reservationConfig(osteria()).change({ prepayEnabled: true, prepayDepositPerGuestCents: 500 });
   restaurants(orvetta.platform).change(1, { platformPaymentsEnabled: false });
   sitePages(osteria()).removeWhere(({ pageType }) => pageType === 'reservations');

@@ -63,7 +63,7 @@ async function book(name: string): Promise<Page> {
   return page;
 }
 
-test('six guests choose two dishes, pay the deposit, ask for an invoice, and the desk gives the money back', async () => {
+test('six guests choose dishes, pay a deposit and ask for an invoice, and a refund leaves the deposit with the venue', async () => {
   // The deposit is small compared to the dishes, which aren't charged when there is a deposit.
   askDeposit(100);
   const page = await orvetta.open('/cliente/locale/osteria-del-porto', PHONE);
@@ -106,7 +106,7 @@ test('six guests choose two dishes, pay the deposit, ask for an invoice, and the
   expect(orvetta.platform.mail.lastTo('studio@posta.example')?.text).toMatch(/rimborsato 0,00.*6,00.€ resta/);
 });
 
-test('a customer who leaves the deposit unpaid is told among his bookings, and led back to it', async () => {
+test("a customer who hasn't paid the deposit is reminded in their bookings, and can pay it there", async () => {
   askDeposit(1000);
   withoutSideReads(orvetta, 404);
   const page = await orvetta.openAs('cliente@orvetta.example', ADDRESS, PHONE);
@@ -129,7 +129,7 @@ test('a customer who leaves the deposit unpaid is told among his bookings, and l
   askDeposit(0);
 });
 
-test('whoever calls off a table before he has paid the deposit can book anew', async () => {
+test('a customer who cancels a table before paying the deposit can book again', async () => {
   askDeposit(1000);
   const page = await orvetta.openAs('cliente@orvetta.example', ADDRESS, PHONE);
   await chooseTime(page, 2, '13:30');
@@ -148,7 +148,7 @@ test('whoever calls off a table before he has paid the deposit can book anew', a
   askDeposit(0);
 });
 
-test('dishes paid ahead at a discount come off the bill of the party, until "Rimborsa e annulla"', async () => {
+test('dishes prepaid at a discount are deducted from the bill, until the payment is refunded', async () => {
   reservationConfig(osteria()).change({
     prepayEnabled: true,
     prepayDepositPerGuestCents: 0,
@@ -191,7 +191,7 @@ test('dishes paid ahead at a discount come off the bill of the party, until "Rim
   expect(order().reservationId).toBeUndefined();
 });
 
-test("a guest whose answer is lost is not told to book again, nor after a reload; the phone's Back goes one step back", async () => {
+test('after a lost answer a guest is not told to book again, and the Back button goes back one step', async () => {
   const page = await fillIn('Livia');
   await page.route('**/reservations', (route) => route.fetch().then(() => route.abort()));
   await press(page, 'Conferma prenotazione');
@@ -209,14 +209,14 @@ test("a guest whose answer is lost is not told to book again, nor after a reload
   await page.getByText("Scegli l'orario").waitFor();
 });
 
-test('who signs in on the way comes back to what he has typed', async () => {
+test('guests who sign in during a booking keep what they have typed', async () => {
   const page = await fillIn('Nora');
   await page.getByRole('link', { name: 'Accedi' }).click();
   await signInAsCustomer(page);
   await expect.poll(() => page.getByLabel('Nome completo').inputValue()).toBe('Nora');
 });
 
-test('who turns back from the payment page finds his booking again, and a late confirmation is waited for', async () => {
+test('a guest who turns back from the payment page finds the booking again, and a late confirmation is awaited', async () => {
   askDeposit(1000);
   const page = await book('Bruno');
   await page.reload();
@@ -240,7 +240,7 @@ test('who turns back from the payment page finds his booking again, and a late c
   expect([bookedBy('Bruno').length, paymentsOf('Bruno').length]).toEqual([1, 1]);
 });
 
-test('a payment that was started belongs to its venue, and is not offered again once it is paid', async () => {
+test('a started payment belongs to its venue, and is not offered again once it is paid', async () => {
   askDeposit(1000);
   const page = await book('Carla');
   await press(page, /Paga ora/);
@@ -253,7 +253,7 @@ test('a payment that was started belongs to its venue, and is not offered again 
   expect(paymentsOf('Carla')).toHaveLength(1);
 });
 
-test('a booking that was paid from the e-mail, or cancelled, takes no payment in the first window', async () => {
+test("a booking that was paid through the mailed link, or cancelled, can't be paid in the first window", async () => {
   askDeposit(1000);
   const page = await book('Hugo');
   const other = await orvetta.open('/icon.svg', PHONE);
@@ -283,7 +283,7 @@ test('a booking that was paid from the e-mail, or cancelled, takes no payment in
   expect(bookedBy('Irma').map(({ status }) => status)).toEqual(['CANCELLED', 'PENDING']);
 });
 
-test('the link in the e-mail asks for the deposit first, and confirms once it is paid', async () => {
+test('the mailed link asks for the deposit first, and confirms the booking once it is paid', async () => {
   askDeposit(1000);
   const page = await book('Dario');
   await page.goto(orvetta.platform.mail.lastTo(emailOf('Dario'))!.link!);
@@ -298,7 +298,7 @@ test('the link in the e-mail asks for the deposit first, and confirms once it is
   expect(paymentsOf('Dario')).toHaveLength(1);
 });
 
-test('of two who want the last table one gets it; the other keeps what he typed and finds the time gone', async () => {
+test('if two guests want the last table, one gets it, and the other keeps their text and chooses another time', async () => {
   askDeposit(0);
   const pages = await Promise.all([fillIn('Elsa', 10, '13:00'), fillIn('Fabio', 10, '13:00')]);
   await Promise.all(pages.map((page) => press(page, 'Conferma prenotazione')));
@@ -327,7 +327,7 @@ test('of two who want the last table one gets it; the other keeps what he typed 
   expect(bookedBy(winner)[0]?.status).toBe('CONFIRMED');
 });
 
-test("a booking through an event's link shows the venue the guest's name and dishes", async () => {
+test("a booking for an event shows the venue the guest's name and dishes", async () => {
   askDeposit(0);
   // The event's public page links to this address.
   const page = await orvetta.open('/osteria-del-porto/prenotazioni?evento=1', PHONE);
@@ -358,7 +358,7 @@ test("a booking through an event's link shows the venue the guest's name and dis
   expect(row).toContain(`1× ${dish}`);
 });
 
-test('an event that is cancelled while a guest books for it leaves him the table', async () => {
+test('if an event is cancelled during a booking, the guest can still book a table', async () => {
   const page = await orvetta.open(`${ADDRESS}?evento=1`, PHONE);
   await press(page, 'Scegli la data →');
   await page
@@ -377,7 +377,7 @@ test('an event that is cancelled while a guest books for it leaves him the table
   expect(await page.getByText(/collegata a/).count()).toBe(0);
 });
 
-test('a chosen dish that leaves the menu before the booking is sent keeps nobody from his table', async () => {
+test('a table can be booked even if a chosen dish leaves the menu before the booking is sent', async () => {
   askDeposit(0);
   const page = await orvetta.open(ADDRESS, PHONE);
   await chooseTime(page, 2, '19:30');

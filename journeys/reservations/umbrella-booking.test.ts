@@ -35,7 +35,7 @@ async function fillIn(name: string, number: number, window?: Page): Promise<Page
   return page;
 }
 
-test('a new period drops the umbrella; one that the desk has given away meanwhile is refused', async () => {
+test('new dates reset the chosen umbrella, and an umbrella taken in the meantime is refused', async () => {
   const page = await fillIn('Ilaria', 20);
   // This beach club has no restaurant, so the page doesn't offer tables.
   expect(await page.getByText('Ristorante').count()).toBe(0);
@@ -64,7 +64,7 @@ test('a new period drops the umbrella; one that the desk has given away meanwhil
   expect(bookedBy('Ilaria')).toMatchObject([{ endDate: inDays(202), lettiniRequested: 1 }]);
 });
 
-test('a club is booked without its terms, also when only today is refused, and when the way to the payment is missing', async () => {
+test("an umbrella can be booked even if the club's terms, today's availability or the payment link are missing", async () => {
   const page = await orvetta.open('/icon.svg', PHONE);
   withoutSideReads(orvetta, 204);
   await page.route(`**/beach/availability?start=${inDays(0)}*`, (route) => route.fulfill({ status: 400 }));
@@ -83,7 +83,7 @@ test('a club is booked without its terms, also when only today is refused, and w
   expect(bookedBy('Sara Riva')).toHaveLength(1);
 });
 
-test('a checkout that fails is tried again without a second booking', async () => {
+test('a failed checkout can be retried without a second booking', async () => {
   restaurants(orvetta.platform).change(3, {
     platformPaymentsEnabled: true,
     tipsEnabled: true,

@@ -24,7 +24,7 @@ const answered = (page: Page, count = 1) =>
     .nth(count - 1)
     .waitFor();
 
-test('five answers write the whole site; a refinement holds, and a broken answer leaves the live page alone', async () => {
+test("the AI writes the whole website from five answers, and an invalid answer doesn't change the live page", async () => {
   const page = await orvetta.openAs(OWNER, WIZARD);
   for (const words of [
     'Osteria di mare, tono caldo',
@@ -58,7 +58,7 @@ test('five answers write the whole site; a refinement holds, and a broken answer
   expect(await page.getByText('Ho aggiornato la bozza.').count()).toBe(6);
 });
 
-test('on the phone the same path writes the home', async () => {
+test('the AI also writes the home page on the phone', async () => {
   const phone = await orvetta.openAs(OWNER, WIZARD, PHONE);
   await see(phone, 'Passo 1 di 7 · Benvenuto');
   await press(phone, 'Avanti →');

@@ -17,7 +17,7 @@ const contacts = () => pages().find(({ pageType }) => pageType === 'contacts')!;
 const stored = () => JSON.parse(contacts().content ?? '{}');
 const save = (page: Page) => page.getByRole('button', { name: 'Salva contatti' }).first().click();
 
-test('every kind of field is saved as it was left, and the rest of the record stays', async () => {
+test('all kinds of fields on the contacts page are saved, and the rest of the record is kept', async () => {
   pages().change(contacts().id, { content: '{"later":1,"hoursNote":"Chiusi a Natale"}' });
   const page = await orvetta.openAs(OWNER, CONTACTS);
   const details = await openPanel(page, 'Recapiti');
@@ -59,7 +59,7 @@ test('every kind of field is saved as it was left, and the rest of the record st
   await page.getByText('3 recapiti su 4').waitFor();
 });
 
-test('a telephone that the profile lacks is warned of; a number or hours that could not be read are not', async () => {
+test("a missing phone number is reported, but not a number or opening hours that can't be loaded", async () => {
   const page = await orvetta.openAs(OWNER, CONTACTS);
   let actions = await openPanel(page, 'Azioni rapide');
   await actions.getByText(/Dal profilo: .* → Telefono/).waitFor();
@@ -76,7 +76,7 @@ test('a telephone that the profile lacks is warned of; a number or hours that co
   expect(await page.getByText('Nessun giorno di apertura').count()).toBe(0);
 });
 
-test('on the phone a map is checked and saved, and the colours stay', async () => {
+test('on the phone, a map is checked and saved, and the colours are kept', async () => {
   pages().change(contacts().id, { content: '{"mapBgColor":"#123456"}' });
   const phone = await orvetta.openAs(OWNER, CONTACTS, PHONE);
   await phone.getByRole('button', { name: /Mappa incorporata/ }).click();

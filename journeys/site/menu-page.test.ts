@@ -18,7 +18,7 @@ async function save(page: Page): Promise<Record<string, unknown>> {
   return JSON.parse(menuPage().content!);
 }
 
-test('every kind of field is saved as it was left, and the rest of the record as it was', async () => {
+test('all kinds of fields on the menu page are saved, and the rest of the record is kept', async () => {
   const untouched = { later: 1, visibleCategories: ['2'], closingTitle: 'A presto' };
   pages().change(menuPage().id, { content: JSON.stringify(untouched) });
   const page = await open();
@@ -54,7 +54,7 @@ test('every kind of field is saved as it was left, and the rest of the record as
   expect(await save(page)).toMatchObject({ allergenFilterCategories: null, duration: 2500 });
 });
 
-test('white on a white allergen panel is corrected, and the owner is told', async () => {
+test('white text on a white allergen panel is corrected, and the owner is told', async () => {
   const page = await open();
   await openPanel(page, 'Filtro allergeni');
   await field(page, 'Offri il filtro').check();
@@ -64,7 +64,7 @@ test('white on a white allergen panel is corrected, and the owner is told', asyn
   expect(await question.evaluate((shown) => getComputedStyle(shown).color)).toBe('rgb(17, 24, 39)');
 });
 
-test('the AI drafts the ticked areas, also without a message, and leaves the filter where it is', async () => {
+test("the AI drafts the selected areas, even without a message, and doesn't move the allergen filter", async () => {
   pages().change(menuPage().id, { content: '{"allergenFilterPlacement":"TOP"}' });
   const page = await open();
   const ai = await openPanel(page, 'AI — pagina menu');

@@ -24,7 +24,7 @@ async function save(page: Page, label: string): Promise<void> {
     .waitFor();
 }
 
-test('what is typed while the AI drafts the home stays beside the draft: on the desk, the phone and the site', async () => {
+test('text typed while the AI drafts the home page is kept, at the desk, on the phone and on the website', async () => {
   const page = await orvetta.openAs(OWNER, HOME);
   const answer = await holdRequests(page, '**/home-content-ai');
   const ai = await openPanel(page, 'AI — bozza home');
@@ -63,7 +63,7 @@ test('what is typed while the AI drafts the home stays beside the draft: on the 
   }
 });
 
-test('a cropped photo and a colour from the desk outlive a save on a phone that was opened before them', async () => {
+test('a photo and a colour from the desk are kept when a phone with an older version saves the page', async () => {
   pages().change(storedAbout().id, { content: '{"later":1}' });
   const phone = await orvetta.openAs(OWNER, ABOUT, PHONE);
   await pressLike(phone, /Blocco A/);
@@ -102,7 +102,7 @@ test('a cropped photo and a colour from the desk outlive a save on a phone that 
   await expect.poll(ratio).toBeCloseTo(16 / 9, 1);
 });
 
-test('a share picture that was removed here stays away only until a colleague chooses another', async () => {
+test("removing the picture for shared links doesn't remove the one that a colleague chooses later", async () => {
   pages().change(storedAbout().id, { ogImageUrl: '/icon-192.png' });
   const desk = await orvetta.openAs(OWNER, ABOUT);
   const share = await openPanel(desk, 'Anteprima quando si condivide');
@@ -118,7 +118,7 @@ test('a share picture that was removed here stays away only until a colleague ch
   });
 });
 
-test("a card's title typed on the phone leaves the photo that another device gave it meanwhile", async () => {
+test("a card's title typed on the phone doesn't remove the photo added on another device", async () => {
   const venues = restaurants(orvetta.platform);
   const storeHome = (imageUrl: string) =>
     venues.change(1, { homeContent: JSON.stringify({ cardsEnabled: true, cards: [{ imageUrl }, {}, {}] }) });
@@ -134,7 +134,7 @@ test("a card's title typed on the phone leaves the photo that another device gav
   expect(cards[0]).toMatchObject({ title: 'Pescato del giorno', imageUrl: '/icon-192.png' });
 });
 
-test('a rework asks for its section alone, and failures are told without losing the text', async () => {
+test('the AI only rewrites the requested section, and failures are reported without losing the text', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/site/takeaway');
   const info = await openPanel(page, 'Informazioni e servizi');
   await field(info, 'Testo').fill('si ritira al banco');
@@ -164,7 +164,7 @@ test('a rework asks for its section alone, and failures are told without losing 
   await (await orvetta.open('/osteria-del-porto/asporto')).getByText('Si ritira al banco.').waitFor();
 });
 
-test('a page that the site lacks is named and cannot be saved', async () => {
+test("a page that the website doesn't have is named, and can't be saved", async () => {
   const desk = await orvetta.openAs(OWNER, '/admin/site/beach');
   await desk.getByText('Pagina "balneazione" non trovata').waitFor();
   expect(await desk.getByRole('button', { name: 'Salva balneazione' }).first().isDisabled()).toBe(true);
@@ -172,7 +172,7 @@ test('a page that the site lacks is named and cannot be saved', async () => {
   await phone.getByText('Pagina «balneazione» non trovata').waitFor();
 });
 
-test('on the phone refused categories fail alone; a slide can last twelve seconds, a category be hidden, and the pictures stay', async () => {
+test("on the phone, categories that can't be loaded don't block the other menu settings, and the pictures are kept", async () => {
   const menu = () => pages().find(({ pageType }) => pageType === 'menu')!;
   const fromTheDesk = {
     images: ['/icon-192.png'],

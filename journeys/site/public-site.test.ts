@@ -19,7 +19,7 @@ function store(pageType: string, content: object): void {
   pages.change(pages.find((page) => page.pageType === pageType)!.id, { content: JSON.stringify(content) });
 }
 
-test('with an outside booking address each "Prenota" leads there, and the booking page leaves the bar', async () => {
+test('with an external booking address, all "Prenota" links lead there, and the navigation hides the booking page', async () => {
   reservationConfig(osteria()).change({ bookingCtaHref: OUTSIDE });
   const site = await orvetta.open(SITE);
   expect(await site.getByRole('link', { name: 'Prenotazioni' }).count()).toBe(0);
@@ -33,7 +33,7 @@ test('with an outside booking address each "Prenota" leads there, and the bookin
 });
 
 test.each([{ pageEnabled: false }, { mode: 'DISABLED' as const }])(
-  'with %o nothing on the site leads to a booking',
+  'with the booking settings %o, nothing on the website leads to a booking',
   async (settings) => {
     const before = reservationConfig(osteria()).get();
     reservationConfig(osteria()).change({ ...settings, bookingCtaHref: null });
@@ -45,14 +45,14 @@ test.each([{ pageEnabled: false }, { mode: 'DISABLED' as const }])(
   },
 );
 
-test(`on a hotel's page about its rooms each "Prenota" leads to a room`, async () => {
+test(`on a hotel's rooms page, all "Prenota" links lead to the booking of a room`, async () => {
   const site = await orvetta.open('/hotel-belvedere/camere');
   const links = site.getByRole('main').getByRole('link', { name: /^Prenota/ });
   const addresses = await links.evaluateAll((all) => all.map((link) => link.getAttribute('href')));
   expect(new Set(addresses)).toEqual(new Set(['/cliente/prenota/hotel-belvedere?m=dormire']));
 });
 
-test('a guest hides the fish in one category, on the menu as its editor coloured it', async () => {
+test('a guest can hide dishes with fish in one category, and the menu has the colours from its editor', async () => {
   store('menu', {
     menuDishNameColor: '#112233',
     allergenFilterEnabled: true,
@@ -67,7 +67,7 @@ test('a guest hides the fish in one category, on the menu as its editor coloured
   await site.getByText('Burrata e pomodori arrosto').waitFor();
 });
 
-test('a message of the contact form reaches the venue', async () => {
+test('a message from the contact form reaches the venue', async () => {
   store('contacts', { contactFormEnabled: true, hoursNote: 'Chiusi a Natale' });
   const site = await orvetta.open(`${SITE}/contatti`);
   await site.getByText('Chiusi a Natale').waitFor();
@@ -79,7 +79,7 @@ test('a message of the contact form reaches the venue', async () => {
   expect(orvetta.platform.mail.lastTo('ciao@osteria.example')?.text).toContain('Avete posto per dodici?');
 });
 
-test("a beach club's home doesn't greet like a restaurant's: not yet written, and saved as its editor opens", async () => {
+test("a beach club's home page doesn't greet guests like a restaurant's, neither before nor after it is first saved", async () => {
   const lido = restaurants(orvetta.platform).find(({ businessCategories }) =>
     businessCategories.every((category) => category === 'BALNEAZIONE'),
   )!;

@@ -9,7 +9,7 @@ const OWNER = 'titolare@osteria.example';
 const SEO = '/admin/site/seo';
 const venue = () => restaurants(orvetta.platform).get(1);
 
-test('what the preview shows is what the public page tells search engines', async () => {
+test('the search preview in the editor matches the title and description of the public page', async () => {
   const page = await orvetta.openAs(OWNER, SEO);
   await field(page, "Messaggio per l'AI").fill("Parla del pesce dell'Adriatico, tono professionale");
   await press(page, '✨ Genera bozza SEO');
@@ -33,7 +33,7 @@ test('what the preview shows is what the public page tells search engines', asyn
   expect(await site.locator('meta[name=description]').getAttribute('content')).toBe(description);
 });
 
-test('the town follows the municipality, also when that is removed; a switch is sent once it was touched', async () => {
+test('the town follows the chosen municipality, and a changed search engine setting is saved', async () => {
   const page = await orvetta.openAs(OWNER, SEO);
   await page.getByLabel('Regione').selectOption({ label: 'Emilia-Romagna' });
   await field(page, 'Cerca comune').fill('ricc');
@@ -57,7 +57,7 @@ test('the town follows the municipality, also when that is removed; a switch is 
   await expect.poll(() => venue().searchEngineNoindex).toBe(false);
 });
 
-test('on the phone a thing that only the owner can judge is confirmed, and taken back', async () => {
+test('on the phone, the Google listing can be confirmed, and the confirmation undone', async () => {
   const phone = await orvetta.openAs(OWNER, SEO, PHONE);
   const item = phone.getByRole('region', { name: 'La scheda su Google' });
   await press(item, '✓ Fatto');

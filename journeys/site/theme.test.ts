@@ -29,7 +29,7 @@ async function saveTheme(page: Page): Promise<void> {
   await answer;
 }
 
-test('a ready theme with one typed colour is the same on the desk, the phone and the site, and a dark title on dark is lightened', async () => {
+test('a theme with a custom colour is the same at the desk, on the phone and on the website, and stays readable', async () => {
   const page = await orvetta.openAs(OWNER, THEME);
   await page.getByRole('button', { name: /^Oro e notte/ }).click();
   await openPanel(page, 'Sezione Benvenuti');
@@ -69,7 +69,7 @@ test('a ready theme with one typed colour is the same on the desk, the phone and
   await page.getByRole('button', { name: /^Riva chiara/, pressed: true }).waitFor();
 });
 
-test('a palette that was tried and given up does not reach the site with the next save', async () => {
+test('a palette that was tried and discarded is not saved later', async () => {
   const before = storedTheme();
   const page = await orvetta.openAs(OWNER, THEME);
   await page.getByRole('button', { name: /^Bordeaux/ }).click();
@@ -82,7 +82,7 @@ test('a palette that was tried and given up does not reach the site with the nex
   expect(storedTheme()).toEqual(before);
 });
 
-test('five links and "Prenota" fit at 1280 px and fold at 1024 px, and Enter saves the bar alone', async () => {
+test('five links and "Prenota" fit at 1280 px and collapse at 1024 px, and Enter only saves the navigation bar', async () => {
   const osteria = venueOf(orvetta.platform, 1);
   const missing = 5 - describeNav(osteria).items.length;
   for (let extra = 0; extra < missing; extra += 1)
@@ -120,7 +120,7 @@ test('five links and "Prenota" fit at 1280 px and fold at 1024 px, and Enter sav
   );
 });
 
-test('a proposal of the AI is a working copy, and a link that could run something is not saved', async () => {
+test("a theme proposed by the AI isn't saved by itself, and a link that could run a script is refused", async () => {
   const before = storedTheme();
   const page = await orvetta.openAs(OWNER, THEME);
   await openPanel(page, 'AI — proposta tema');
@@ -137,7 +137,7 @@ test('a proposal of the AI is a working copy, and a link that could run somethin
   expect(storedTheme()).toEqual(before);
 });
 
-test('two people at the theme page: each change holds, and a palette is never mixed with another', async () => {
+test('when two people edit the theme, both changes are kept, but palettes are never mixed', async () => {
   const osteria = venueOf(orvetta.platform, 1);
   const storeTheme = (id: string, ctaPrimaryText?: string) => {
     const { theme } = siteThemePresets.find((preset) => preset.id === id)!;
@@ -163,7 +163,7 @@ test('two people at the theme page: each change holds, and a palette is never mi
   expect(storedTheme().ctaPrimaryText).toBe('Ordina ora');
 });
 
-test('the booking button keeps its address field while that is emptied, and an outside address takes the booking page away', async () => {
+test('the booking button keeps its address field while it is emptied, and an external address is used on the website', async () => {
   const page = await orvetta.openAs(OWNER, THEME);
   await openPanel(page, 'Pulsante Prenota — testo e destinazione');
   const form = page.locator('form', { hasText: 'È il pulsante «Prenota»' });

@@ -31,7 +31,7 @@ async function openBlocks(anchor = ''): Promise<Page> {
 
 type Format = (text: string) => string;
 
-test('descriptions show what was written and run none of it', async () => {
+test('descriptions show their text, and scripts in them never run', async () => {
   const page = await openBlocks();
   const show = (text: string) =>
     page.evaluate(async (written) => {
@@ -71,7 +71,7 @@ test('descriptions show what was written and run none of it', async () => {
   expect(await format('<a href="/x" target="_blank">x</a>')).toContain('rel="noopener noreferrer"');
 });
 
-test('the text editor keeps what was stored, lets in no more than its own looks, and adds nothing', async () => {
+test('the text editor keeps stored texts, only allows its own formats, and adds nothing', async () => {
   const page = await openBlocks();
   const text = page.getByRole('textbox', { name: 'Descrizione' });
   const saved = () => page.evaluate(() => (window as unknown as { savedText: () => string }).savedText());
@@ -126,7 +126,7 @@ test('the text editor keeps what was stored, lets in no more than its own looks,
   await expect.poll(saved).toBe('');
 });
 
-test("a colour from a record reaches its own element, and can't break out of its rule", async () => {
+test("a colour from a record applies to its own element, and can't inject other styles", async () => {
   const page = await openBlocks();
   const themed = page.locator('.themed');
   const colours = () => themed.evaluateAll((all) => all.map((element) => getComputedStyle(element).color));
@@ -134,7 +134,7 @@ test("a colour from a record reaches its own element, and can't break out of its
   expect(await themed.first().isVisible()).toBe(true);
 });
 
-test('an anchor is found on a page that comes late, inside what was closed', async () => {
+test('a link to an anchor works on a page that loads late, even in a collapsed section', async () => {
   const page = await openBlocks('articolo#perch%C3%A9');
   const anchor = page.getByRole('heading', { name: 'Perché?' });
   await anchor.waitFor();
@@ -143,7 +143,7 @@ test('an anchor is found on a page that comes late, inside what was closed', asy
     .toBe(true);
 });
 
-test('a dialog holds the focus, is locked while it saves, and leaves its notices usable', async () => {
+test("a dialog keeps the focus, is locked while it saves, and doesn't block notices", async () => {
   const page = await openBlocks();
   const focus = () => page.evaluate(() => document.activeElement?.textContent);
   const resting = () => page.evaluate(() => document.getElementById('root')?.inert);

@@ -36,7 +36,7 @@ async function openOptions(page: Page, name: string) {
   };
 }
 
-test('a photo is framed, kept small, used again, and deleted only after its uses were named', async () => {
+test('a photo is cropped, resized and reused, and its uses are named before it is deleted', async () => {
   const page = await orvetta.openAs('titolare@osteria.example', '/admin/categories');
   const editor = page.getByRole('dialog', { name: 'Ritaglia immagine' });
   const upload = editor.getByRole('button', { name: 'Carica sul server' });
@@ -87,7 +87,7 @@ test('a photo is framed, kept small, used again, and deleted only after its uses
   await expect.poll(() => contorni.shown.count()).toBe(0);
 });
 
-test("a photo larger than an iPhone's canvas is stored as large as that one", async () => {
+test("a photo larger than an iPhone's canvas is reduced to the canvas size", async () => {
   const page = await orvetta.openAs('titolare@osteria.example', '/admin/site/contacts');
   await page.evaluate(() => {
     const { toBlob } = HTMLCanvasElement.prototype;

@@ -10,7 +10,7 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const gate = (page: Page) => page.getByRole('dialog', { name: 'Prima di continuare' });
 
-test('a hotel without its tax data is held until it gives them, and can take its data meanwhile', async () => {
+test('a hotel has to enter its tax data before it continues, but can download its data first', async () => {
   const taxData = hostTaxData(venueOf(orvetta.platform, 2));
   taxData.change({ taxSubjectType: null });
   const page = await orvetta.openAs('titolare@belvedere.example', '/admin/action-log');
@@ -28,7 +28,7 @@ test('a hotel without its tax data is held until it gives them, and can take its
   expect(taxData.get()).toMatchObject({ taxCode: 'RSSMRA80A01H501U', businessRegistrationNumber: null });
 });
 
-test('terms accepted early are not asked for again; a refused call brings the dialog for newer ones', async () => {
+test('terms accepted early are not asked for again, and newer ones open the dialog after a refused request', async () => {
   const { platform } = orvetta;
   announceLegalUpdate(platform, ['TERMS'], inItaly(new Date(Date.now() + 3 * DAY)).day);
   const page = await orvetta.openAs('titolare@lido.example', '/admin/account');
@@ -45,7 +45,7 @@ test('terms accepted early are not asked for again; a refused call brings the di
   await gate(page).waitFor();
 });
 
-test('announced terms can be put off, and block the open panel on their day', async () => {
+test('announced terms can be postponed, and block the open page on the day they apply', async () => {
   const { platform } = orvetta;
   announceLegalUpdate(platform, ['PRIVACY'], inItaly(new Date(Date.now() + 3 * DAY)).day);
   const page = await orvetta.openAs('titolare@osteria.example', '/admin/account');
@@ -77,7 +77,7 @@ test('announced terms can be put off, and block the open panel on their day', as
   await expect.poll(() => gate(page).count()).toBe(0);
 });
 
-test('whoever will not accept can leave', async () => {
+test("staff who don't accept the terms can ask for the deletion of their account, and sign out", async () => {
   const page = await orvetta.openAs('cucina@osteria.example', '/admin/orders');
   await page.getByText('Non vuoi accettare?').click();
   await press(page, "Chiedi la cancellazione dell'account");

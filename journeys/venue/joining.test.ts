@@ -28,7 +28,7 @@ async function signUp(page: Page, email: string, outcome = SENT): Promise<void> 
   await see(page, outcome);
 }
 
-test('a sign-up whose answer is lost is not called failed', async () => {
+test('a sign-up whose answer is lost is not reported as failed', async () => {
   const page = await orvetta.open('/admin/register?nome=Oca%20Giuliva');
   await page.route('**/auth/register', (route) => route.fetch().then(() => route.abort()));
   await signUp(page, 'oca@giuliva.example', 'Non sappiamo se la registrazione è arrivata.');
@@ -41,7 +41,7 @@ test('a sign-up whose answer is lost is not called failed', async () => {
   expect(await page.getByText('Prova uno di questi').count()).toBe(0);
 });
 
-test('a slug that is taken while the form is filled in is marked, with others to choose', async () => {
+test('a slug that is taken while the form is filled in is marked, and others are suggested', async () => {
   const page = await orvetta.open('/admin/register?nome=Gatto%20Nero');
   await see(page, '✓ Disponibile');
   addVenue(orvetta.platform, { slug: 'gatto-nero', name: 'Gatto Nero' });
@@ -53,7 +53,7 @@ test('a slug that is taken while the form is filled in is marked, with others to
   await see(page, SENT);
 });
 
-test('a venue signs up, confirms its address once, and gets in', async () => {
+test('a venue signs up, confirms its address once, and signs in', async () => {
   const page = await orvetta.open('/admin/register?tipo=lido&nome=Lido%20Smeraldo');
   await see(page, 'Registra il tuo stabilimento balneare');
   await press(page, 'lido-smeraldo-2');
@@ -84,12 +84,12 @@ test('a venue signs up, confirms its address once, and gets in', async () => {
   await see(await orvetta.open(orvetta.mailedPath(OWNER)), USED);
 });
 
-test('an address that has an account gets the same answer, and no second venue', async () => {
+test('an address that already has an account gets the same answer, but no second venue', async () => {
   await signUp(await orvetta.open('/admin/register?nome=Caffè Città', PHONE), 'titolare@osteria.example');
   expect(venue('caffe-citta')).toBeUndefined();
 });
 
-test('an invited colleague chooses his password, once, and gets in', async () => {
+test('an invited colleague sets a password once, and signs in', async () => {
   const email = 'nuovo@osteria.example';
   const call = await staffCalls(orvetta, 'titolare@osteria.example');
   await call('POST', '/api/restaurant/rbac/staff/invite', { email, roleId: 1 });
@@ -110,7 +110,7 @@ test('an invited colleague chooses his password, once, and gets in', async () =>
   await elsewhere.getByRole('link', { name: 'Vai al login' }).waitFor();
 });
 
-test('a lost password is replaced through a link that works once', async () => {
+test('a forgotten password is reset with a link that works once', async () => {
   const email = 'cassa@osteria.example';
   const page = await orvetta.open('/admin/forgot-password');
   await page.getByLabel('Email').fill(email);
@@ -139,7 +139,7 @@ test('a lost password is replaced through a link that works once', async () => {
   await elsewhere.getByRole('link', { name: 'Richiedi un nuovo link' }).waitFor();
 });
 
-test('the marketing consent is kept and listed; a history that was not read says so', async () => {
+test("the marketing consent is saved and listed, and a history that can't be loaded is reported", async () => {
   const page = await orvetta.openAs('sala@osteria.example', '/admin/account');
   await page.getByLabel('Consenso comunicazioni marketing').click();
   await see(page, 'Consenso marketing attivato.');
@@ -152,7 +152,7 @@ test('the marketing consent is kept and listed; a history that was not read says
   await expect.poll(() => page.getByLabel('Consenso comunicazioni marketing').isChecked()).toBe(true);
 });
 
-test('a deletion is confirmed from the mail, taken back, and in the end carried out', async () => {
+test('an account deletion is confirmed by mail, cancelled, and finally carried out', async () => {
   async function confirm(): Promise<Page> {
     const mail = await orvetta.open(orvetta.mailedPath(OWNER));
     await press(mail, 'Sì, cancella il mio account');

@@ -24,7 +24,7 @@ async function save(page: Page): Promise<void> {
   expect((await answered).status()).toBe(200);
 }
 
-test('a window with the old copy keeps and shows what another has saved', async () => {
+test('a profile saved in an outdated window keeps and shows the changes from another device', async () => {
   const [desk, phone] = await Promise.all([openProfile(), openProfile(PHONE)]);
   await desk.getByLabel('Telefono').fill('0541 999 000');
   await desk.getByLabel('Codice fiscale').fill('01234567897');
@@ -47,7 +47,7 @@ test('a window with the old copy keeps and shows what another has saved', async 
   });
 });
 
-test('the pin is set by finger and by address, and removed, without a single tile', async () => {
+test('the pin on the map is set by touch and by address, and removed, even without map tiles', async () => {
   const page = await openProfile({ ...DESK, hasTouch: true });
   const map = page.getByRole('application');
   await map.tap({ position: { x: 200, y: 90 } });
@@ -76,7 +76,7 @@ test('the pin is set by finger and by address, and removed, without a single til
   expect(stored().latitude).toBeNull();
 });
 
-test('without the server nothing is saved, and what was typed stays', async () => {
+test("if the server doesn't answer, nothing is saved and typed text is kept", async () => {
   restaurants(orvetta.platform).change(1, { ragioneSociale: '' });
   const page = await openProfile();
   await page.getByLabel('Ragione sociale').fill('Porto S.r.l.');
@@ -88,7 +88,7 @@ test('without the server nothing is saved, and what was typed stays', async () =
   const button = await page.getByRole('button', { name: 'Salva profilo' }).boundingBox();
   expect(
     (button?.x ?? Infinity) + (button?.width ?? 0),
-    'the failure leaves the button its place',
+    'the error message does not push the button away',
   ).toBeLessThan(1280);
 
   await page.unroute('**/api/restaurant/me');
@@ -105,7 +105,7 @@ test('without the server nothing is saved, and what was typed stays', async () =
   await notice.getByText('Il locale è <b>videosorvegliato</b>.').waitFor();
 });
 
-test("the owner makes the venue's address the sender", async () => {
+test("the owner can make the venue's own address the sender of its mails", async () => {
   const page = await openProfile();
   const mailedCode = () => orvetta.platform.mail.lastTo('ciao@osteria.example')?.subject.slice(-6) ?? '';
   await pressLike(page, 'Invia un codice a ciao@osteria.example');
@@ -132,7 +132,7 @@ test("the owner makes the venue's address the sender", async () => {
   await expect.poll(() => page.getByText('firmate per il tuo dominio.').count()).toBe(0);
 });
 
-test('a hotel gives up its restaurant, says who runs it, and gets a logo', async () => {
+test('a hotel removes its restaurant, chooses how it is managed, and gets a logo', async () => {
   const page = await orvetta.openAs('titolare@belvedere.example', '/admin/profile');
   const categories = page.getByRole('group', { name: 'Cosa gestisci' });
   await categories.getByRole('button', { name: 'Ristorazione' }).click();
@@ -152,7 +152,7 @@ test('a hotel gives up its restaurant, says who runs it, and gets a logo', async
   });
 });
 
-test('Enter in the search for a town takes the one that was meant, and does not save the profile', async () => {
+test("Enter in the town search selects the best match, and doesn't save the profile", async () => {
   const page = await openProfile();
   const writes: string[] = [];
   page.on('request', (request) => request.method() === 'PUT' && writes.push(request.url()));
@@ -163,7 +163,7 @@ test('Enter in the search for a town takes the one that was meant, and does not 
   expect(writes).toEqual([]);
 });
 
-test('a link gets its https://, what is none is marked, and a waiter reads what he may not change', async () => {
+test('links are completed with https://, invalid ones are marked, and a waiter can only read the profile', async () => {
   const page = await openProfile();
   await page.getByLabel('Instagram').fill('www.instagram.com/osteria');
   await page.getByLabel('Facebook').fill('pippo');
@@ -180,7 +180,7 @@ test('a link gets its https://, what is none is marked, and a waiter reads what 
   expect((await call('PUT', '/api/restaurant/me', { name: 'Sala' })).status).toBe(403);
 });
 
-test('a scheduled deletion that was not read is not offered anew', async () => {
+test("while the deletion status can't be loaded, no new deletion is offered", async () => {
   const page = await orvetta.openAs('cassa@osteria.example', '/icon.svg');
   await page.route('**/api/gdpr/status', (route) => route.abort());
   await page.goto(`${orvetta.origin}/admin/account`);
@@ -191,7 +191,7 @@ test('a scheduled deletion that was not read is not offered anew', async () => {
   await page.getByRole('button', { name: 'Richiedi cancellazione account' }).waitFor();
 });
 
-test('a profile that was not read says so, and the account below it stays', async () => {
+test("a profile that can't be loaded is reported, and the account below it still works", async () => {
   const page = await orvetta.openAs('titolare@osteria.example', '/icon.svg');
   await page.route('**/api/restaurant/me', (route) => route.abort());
   await page.route('**/api/gdpr/status', (route) => route.fulfill({ status: 404, json: {} }));

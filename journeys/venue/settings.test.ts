@@ -16,7 +16,7 @@ const openTable = () => orvetta.open(demoTableAddress(orvetta.platform).replace(
 
 const openSettings = (email = OWNER) => orvetta.openAs(email, '/admin/settings');
 
-test('a week is stored only when its shifts make sense, and the faulty field takes the focus', async () => {
+test('opening hours are only saved if their shifts are valid, otherwise the wrong field gets the focus', async () => {
   const page = await openSettings('titolare@belvedere.example');
   const hours = await openPanel(page, 'Orari di lavoro');
   const end = hours.getByLabel('Venerdì, fine del turno 2');
@@ -45,7 +45,7 @@ test('a week is stored only when its shifts make sense, and the faulty field tak
   ]);
 });
 
-test('a new band changes what a guest pays, and takeaway that is switched off is gone', async () => {
+test('a new delivery band changes the fee that guests pay, and disabled takeaway disappears', async () => {
   const panel = await openPanel(await openSettings(), 'Asporto e Delivery');
   await panel.getByRole('checkbox', { name: 'Asporto' }).uncheck();
   await panel.getByRole('checkbox', { name: 'Delivery' }).check();
@@ -80,7 +80,7 @@ test('a new band changes what a guest pays, and takeaway that is switched off is
   await guest.getByRole('dialog').getByText(/2,50/).first().waitFor();
 });
 
-test('all you can eat meets a returning guest, and the phone changes its price without erasing its limits', async () => {
+test("all you can eat appears on a guest's next visit, and a new price from the phone keeps its limits", async () => {
   const guest = await openTable();
   await guest.getByRole('article').first().waitFor();
 
@@ -125,7 +125,7 @@ test('all you can eat meets a returning guest, and the phone changes its price w
   expect(stored()).toMatchObject({ ayceEnabled: false });
 });
 
-test('the small panels each save their own part', async () => {
+test('each small settings panel only saves its own part', async () => {
   const page = await openSettings();
   const notes = await openPanel(page, 'Note anonime dai clienti');
   orvetta.platform.disturbances.plan('PUT', '/api/restaurant/me', { status: 500 });
@@ -161,7 +161,7 @@ test('the small panels each save their own part', async () => {
   await data.getByText('Hai già scaricato i tuoi dati').waitFor();
 });
 
-test('the kiosk is switched on and its code renewed', async () => {
+test('the kiosk can be switched on, and its QR code renewed', async () => {
   restaurants(orvetta.platform).change(1, { kioskEnabled: false });
   const page = await openSettings();
   const kiosk = await openPanel(page, 'Kiosk — Ordini senza tavolo');
@@ -187,7 +187,7 @@ function fakePushService(): void {
   });
 }
 
-test('a subscription that the server refuses does not stay in the browser', async () => {
+test('a push subscription that the server refuses is removed from the browser', async () => {
   const page = await openSettings();
   const panel = await openPanel(page, 'Notifiche push ordini');
   await page.evaluate(fakePushService);
@@ -209,7 +209,7 @@ test('a subscription that the server refuses does not stay in the browser', asyn
   await expect.poll(() => browserSubscriptions(orvetta.platform).all()).toEqual([]);
 });
 
-test('on the phone a failed renewal of the PIN is told inside the sheet', async () => {
+test('on the phone, a failed renewal of the PIN is reported inside the sheet', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/table-pin', PHONE);
   orvetta.platform.disturbances.plan('POST', '/api/restaurant/order-pin/regenerate', { status: 500 });
   await pressLike(page, 'Rigenera PIN');
@@ -220,7 +220,7 @@ test('on the phone a failed renewal of the PIN is told inside the sheet', async 
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0);
 });
 
-test('a PIN that a colleague has renewed leaves the screen', async () => {
+test('a PIN disappears from the screen after a colleague has renewed it', async () => {
   const [desk, phone] = await Promise.all([
     orvetta.openAs(OWNER, '/admin/table-pin'),
     orvetta.openAs(OWNER, '/admin/table-pin', PHONE),
@@ -240,7 +240,7 @@ test('a PIN that a colleague has renewed leaves the screen', async () => {
   expect(await phone.getByText(/^\d{6}$/).count()).toBe(0);
 });
 
-test('a switch whose answer is lost shows how it stands', async () => {
+test('a switch whose answer is lost shows its real state', async () => {
   const page = await openSettings();
   const notes = await openPanel(page, 'Note anonime dai clienti');
   const before = stored().anonymousNotesEnabled;

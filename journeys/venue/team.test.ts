@@ -9,7 +9,7 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 
-test('a cashier is invited, reads the notice, sees only his sections, and is out once suspended', async () => {
+test('a cashier is invited, reads the notice, only sees their own sections, and is signed out when deactivated', async () => {
   const email = 'marta@osteria.example';
   const owner = await orvetta.openAs(OWNER, '/admin/team');
   await pressFirst(owner, 'Crea «Cassiere»');
@@ -69,7 +69,7 @@ test('a cashier is invited, reads the notice, sees only his sections, and is out
   await cashier.waitForURL(/admin\/login/);
 });
 
-test('an invitation and its revocation whose answers are lost have worked, are told so, and leave the role chosen', async () => {
+test('an invitation and its withdrawal work even if their answers are lost, and the chosen role is kept', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/team');
   const loseAnswer = (route: Route) => route.fetch().then(() => route.abort());
   await page.route('**/staff/invite', loseAnswer);
@@ -92,7 +92,7 @@ test('an invitation and its revocation whose answers are lost have worked, are t
   await expect.poll(() => invite.count()).toBe(0);
 });
 
-test('a new name gives a role no right back that a colleague took, and arrow keys save no role', async () => {
+test("a renamed role doesn't get back a permission that a colleague removed, and arrow keys don't assign roles", async () => {
   const [desk, phone] = await Promise.all([
     orvetta.openAs(OWNER, '/admin/team'),
     orvetta.openAs(OWNER, '/admin/team', PHONE),
@@ -130,7 +130,7 @@ test('a new name gives a role no right back that a colleague took, and arrow key
   await expect.poll(roleOfCook).toBe(first);
 });
 
-test('rights ticked for a new role outlive a look at another page, and another role takes their place only when asked', async () => {
+test('permissions chosen for a new role survive a visit to another page, and are only replaced after a question', async () => {
   const desk = await orvetta.openAs(OWNER, '/admin/team');
   const name = desk.getByLabel('Nome del ruolo');
   async function lookAtAnotherPage(): Promise<void> {
@@ -153,7 +153,7 @@ test('rights ticked for a new role outlive a look at another page, and another r
   expect(await desk.getByRole('checkbox', { checked: true }).count()).toBeGreaterThan(0);
 });
 
-test('the retention takes whole months only, and goes back to the default', async () => {
+test('the retention period only accepts whole months, and can be reset to the default', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/team');
   await openPanel(page, 'Chi ha preso le comande');
   const months = page.getByRole('textbox', { name: 'Mesi' });
@@ -169,7 +169,7 @@ test('the retention takes whole months only, and goes back to the default', asyn
   await expect.poll(() => months.inputValue()).toBe('6');
 });
 
-test('a deletion shows although the re-read fails, and can be taken back', async () => {
+test("a deleted member is marked even if the team can't be refreshed, and the deletion can be undone", async () => {
   const page = await orvetta.openAs(OWNER, '/admin/team');
   const row = page.getByRole('listitem').filter({ hasText: 'cassa@osteria.example' });
   await row.getByRole('button', { name: 'Elimina account' }).click();
@@ -185,7 +185,7 @@ test('a deletion shows although the re-read fails, and can be taken back', async
   await row.getByText('Disattivato', { exact: true }).waitFor();
 });
 
-test('on the phone a template is adapted, and a role in use cannot be deleted', async () => {
+test("on the phone, a template becomes a role with fewer permissions, and a role in use can't be deleted", async () => {
   const page = await orvetta.openAs(OWNER, '/admin/team', PHONE);
   await page.getByRole('listitem', { name: 'Barman' }).getByRole('button', { name: 'Personalizza' }).click();
   await page
@@ -201,7 +201,7 @@ test('on the phone a template is adapted, and a role in use cannot be deleted', 
   expect(await page.getByRole('dialog').getByRole('alert').textContent()).toContain('ancora assegnato');
 });
 
-test('the hotel makes its role at the desk and invites for it on the phone', async () => {
+test('the hotel creates a role at the desk, and invites a member for it on the phone', async () => {
   const desk = await orvetta.openAs('titolare@belvedere.example', '/admin/hotel/team');
   await pressFirst(desk, 'Crea «Ai piani»');
   await desk.getByText('1 ruolo con permessi hotel').waitFor();

@@ -105,7 +105,7 @@ async function checkWhole(
   expect.soft(await window.page.title(), 'a title of its own').not.toBe(HOST_PAGE_TITLE);
   expect.soft(await window.overflow(), 'pixels wider than the window').toBe(0);
   const hidden = size === WIDE ? await window.hiddenRowButtons() : [];
-  expect.soft(hidden, 'beyond a table at 768 px').toEqual([]);
+  expect.soft(hidden, 'buttons cut off by a table at 768 px').toEqual([]);
   expect.soft(await window.loudPictograms(), 'pictograms read aloud').toEqual([]);
   expect.soft(await window.accessibilityFaults(), 'WCAG 2.2 AA').toEqual([]);
 }
@@ -120,7 +120,7 @@ async function checkRefused(
   const silent = needsReads && !WHOLE_WITHOUT_READS.includes(pattern) && !(await window.tellsOfFailure());
   const frameLost =
     isStaffScreen(pattern) && (await whole.hasNavigation()) && !(await window.hasNavigation());
-  expect.soft(silent, `reads refused: no word of it in "${(await window.text()).slice(0, 200)}"`).toBe(false);
-  expect.soft(frameLost, 'reads refused: the frame is gone').toBe(false);
+  expect.soft(silent, `reads refused, not reported in "${(await window.text()).slice(0, 200)}"`).toBe(false);
+  expect.soft(frameLost, 'reads refused: the menu is gone').toBe(false);
   expect.soft(await window.drawingFaults(), 'reads refused').toEqual([]);
 }
