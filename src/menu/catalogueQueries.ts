@@ -4,20 +4,18 @@ import { categoriesApi, subCategoriesApi } from './categories/categoriesApi';
 import { normalizeDish, type Dish, type DishVatNotice } from './dishes/dishesModel';
 import { fetchModifierGroups, fetchModifierLinks, fetchModifierOrdering } from './modifiers/modifiersApi';
 
-/** What the screens read of the catalogue. */
-
 export const categoriesQuery = queryOptions({
   queryKey: ['categories'],
   queryFn: categoriesApi.list,
 });
 
-/** All of them, for those who edit the structure of the menu. */
+/** All subcategories, for staff who edit the structure of the menu. */
 export const subCategoriesQuery = queryOptions({
   queryKey: ['subcategories'],
   queryFn: subCategoriesApi.list,
 });
 
-/** Those that a dish can be put into. */
+/** The subcategories that dishes can be assigned to. */
 export const activeSubCategoriesQuery = queryOptions({
   queryKey: ['sub-categories'],
   queryFn: async () => (await subCategoriesApi.list()).filter(({ active }) => active),
@@ -30,13 +28,12 @@ export const dishesQuery = queryOptions({
   queryFn: () => readDishes('/api/dishes'),
 });
 
-/** The dish as the platform has it at this moment, so that a write over it undoes nothing of a colleague's. */
+/** Returns the dish as it is on the server now, so that saving it doesn't undo a colleague's changes. */
 export async function readDishNow<Known extends Pick<Dish, 'id'>>(client: QueryClient, known: Known) {
   const dishes = await client.fetchQuery({ ...dishesQuery, staleTime: 0 });
   return dishes.find(({ id }) => id === known.id) ?? known;
 }
 
-/** What can be ordered now. */
 export const availableDishesQuery = queryOptions({
   queryKey: ['dishes', 'available'],
   queryFn: () => readDishes('/api/dishes/available'),
@@ -70,7 +67,7 @@ export const modifierOrderingQuery = queryOptions({
   queryFn: fetchModifierOrdering,
 });
 
-/** Every read that shows a category, a dish or an option. Whoever writes one refreshes them all. */
+/** All queries that show a category, a dish or an option. Refresh them after changing one. */
 export const catalogueKeys = [
   ['categories'],
   ['subcategories'],

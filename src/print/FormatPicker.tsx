@@ -11,11 +11,11 @@ interface FormatPickerProps {
   disabled?: boolean;
 }
 
-/** The papers of one product. */
+/** The paper formats of a product. */
 export function FormatPicker({ config, value, onChange, disabled }: FormatPickerProps) {
   const name = useId();
   const box = useRef<HTMLDivElement>(null);
-  // The list is longer than its box: it opens where the choice is.
+  // The list is longer than its box, so scroll to the selected format.
   useLayoutEffect(() => {
     const chosen = box.current?.querySelector('input:checked')?.parentElement;
     if (!box.current || !chosen) return;

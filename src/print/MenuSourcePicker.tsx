@@ -20,7 +20,7 @@ interface MenuSourcePickerProps extends Chosen {
   errors?: { menu?: string; categories?: string };
 }
 
-/** What of the price list goes on the paper: one menu, or parts of the catalogue. */
+/** Chooses which part of the price list is printed: one menu, or some categories and subcategories. */
 export function MenuSourcePicker({
   snapshot,
   source,
@@ -83,7 +83,7 @@ interface CategoryChoiceProps {
   disabled?: boolean;
 }
 
-/** A whole category stands for all its parts. */
+/** A whole category includes all its subcategories. */
 function CategoryChoice({ category, chosen, onChange, disabled }: CategoryChoiceProps) {
   const { id, name, subcategories } = category;
   const { menuCategoryIds, menuSubCategoryIds } = chosen;

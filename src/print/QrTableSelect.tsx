@@ -9,7 +9,7 @@ interface QrTableSelectProps {
   error?: string;
 }
 
-/** One of the tables, room by room. */
+/** A choice of the venue's tables, grouped by room. */
 export const QrTableSelect = ({ tables, value, onChange, disabled, error }: QrTableSelectProps) => (
   <DropdownField
     label="Tavolo"

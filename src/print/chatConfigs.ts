@@ -1,6 +1,6 @@
 import { formatsOf, type PrintFormat, type PrintProduct } from './printFormats';
 
-/** What tells one printed product from another: its calls, its first paper, and its words. */
+/** The differences between the printed products: their API paths, default formats and texts. */
 export interface PrintStudioAiChatConfig {
   templateType: PrintProduct;
   chat: string;
@@ -107,11 +107,11 @@ export const PRINT_TEMPLATE_CONFIGS: readonly PrintStudioAiChatConfig[] = [
   },
 ];
 
-/** None for the canvas editor's own kinds of document. */
+/** Undefined for documents of the canvas editor. */
 export const printTemplateConfig = (templateType: string): PrintStudioAiChatConfig | undefined =>
   PRINT_TEMPLATE_CONFIGS.find((config) => config.templateType === templateType);
 
-/** The paper of this name, or the product's usual one. */
+/** Returns the format with this ID, or the product's default. */
 export function formatById(
   { templateType, defaultFormatId }: Pick<PrintStudioAiChatConfig, 'templateType' | 'defaultFormatId'>,
   id: string | null | undefined,

@@ -17,7 +17,7 @@ export interface PrintProject {
   updatedAt: string;
 }
 
-/** What a printed code can lead to. */
+/** The possible targets of a printed QR code. */
 export interface PrintQrOptions {
   tables: QrTable[];
   /** The home page has an empty path. */
@@ -32,7 +32,7 @@ export interface PrintCategoryOption {
 
 export interface PrintMenuDish {
   name: string;
-  /** With markup. */
+  /** Contains HTML. */
   description?: string | null;
   price?: number | null;
   showPriceOnMenu?: boolean;
@@ -49,7 +49,7 @@ interface PrintedSubCategory {
 export interface PrintedCategory {
   name: string;
   subcategories: PrintedSubCategory[];
-  /** Those that stand in no sub-category. */
+  /** Dishes without a subcategory. */
   orphanDishes: PrintMenuDish[];
 }
 
@@ -62,14 +62,14 @@ export interface PrintedMenu {
 
 type Blank<Value> = Value | null;
 
-/** How the venue's public menu page looks. */
+/** The style of the venue's public menu page. */
 export interface PrintMenuStyle {
   fontFamily?: Blank<string>;
   categoryColor?: Blank<string>;
   subcategoryColor?: Blank<string>;
   dishNameColor?: Blank<string>;
   dishPriceColor?: Blank<string>;
-  /** May also be "transparent" or "none". */
+  /** Can also be "transparent" or "none". */
   listBackgroundColor?: Blank<string>;
   dishListBackgroundColor?: Blank<string>;
   secondaryColor?: Blank<string>;
@@ -81,18 +81,18 @@ export interface PrintMenuStyle {
   dishDescriptionFontSizePx?: Blank<number>;
 }
 
-/** A price list, ready to be laid out. */
+/** A price list with all that is needed to print it. */
 export interface PrintedMenuSnapshot {
   selectedMenu?: PrintedMenu | null;
   style?: PrintMenuStyle | null;
   copertoCents?: number | null;
 }
 
-/** What of the price list can be printed. */
+/** The parts of the price list that can be printed. */
 export interface PrintMenuSnapshot {
   menus: { id: number; name: string; active: boolean }[];
   categoryOptions: PrintCategoryOption[];
-  /** What is printed until something else is chosen. */
+  /** The menu that is selected at first. */
   selectedMenu?: { id?: number } | null;
 }
 
@@ -117,7 +117,7 @@ export const printProjectQuery = (id: number) =>
     queryFn: () => readRecord<PrintProject>(`${STUDIO}/projects/${id}`),
   });
 
-// A conversation begins with the choices as they stand now: an earlier visit's would be sent with the message.
+// Not cached between visits, because outdated options would be sent with the first message.
 export const printQrOptionsQuery = queryOptions({
   queryKey: ['print-studio-qr-options'],
   queryFn: async (): Promise<PrintQrOptions> => {
@@ -206,7 +206,7 @@ interface PrintRequest {
   design: PrintDesignOptions;
   editLastImage: boolean;
   quality: ImageQuality;
-  /** Of a project with several sheets. */
+  /** Only for projects with several sheets. */
   pageNumber?: number;
 }
 
@@ -216,7 +216,7 @@ export const sendPrintRequest = (id: number, config: PrintStudioAiChatConfig, re
 export const createPrintProject = (
   project: Pick<PrintProject, 'name' | 'templateType' | 'widthPx' | 'heightPx'>,
 ) => postRecord<PrintProject>(`${STUDIO}/projects`, project);
-/** The template's design, on a sheet like this one. */
+/** Creates a project with the template's design and the size of the given project. */
 export const createFromTemplate = (
   templateId: number,
   { templateType, widthPx, heightPx, name }: PrintProject,

@@ -1,4 +1,4 @@
-/** What the next image must hold, and the conversation in which it is asked for. */
+/** The options for the next image, and the conversation in which it is requested. */
 
 export interface PrintDesignOptions {
   colorDescription: string;
@@ -10,11 +10,11 @@ export interface PrintDesignOptions {
   includeImageLogo: boolean;
   includeTextLogo: boolean;
   textLogoDescription: string;
-  /** Blank for the venue's name. */
+  /** Empty for the venue's name. */
   textLogoText: string;
   includeMenu: boolean;
   menuId: number | null;
-  /** Whole categories; their parts aren't listed again. */
+  /** Whole categories. Their subcategories aren't listed again. */
   menuCategoryIds: number[];
   menuSubCategoryIds: number[];
 }
@@ -36,7 +36,7 @@ export const PRINT_PATTERN_SHAPES = [
   { value: 'mixed', label: 'Misto (quadrati + cerchi)' },
 ] as const;
 
-/** Row by row. */
+/** Row by row, as they are shown. */
 export const QR_POSITIONS = [
   { id: 'top_left', label: 'Alto sinistra' },
   { id: 'top_center', label: 'Alto centro' },
@@ -51,7 +51,7 @@ export const QR_POSITIONS = [
 
 type StoredDesign = { [Name in keyof PrintDesignOptions]?: PrintDesignOptions[Name] | null | '' };
 
-/** A stored design, complete: what is missing in it was never asked for. */
+/** Fills in the options that a stored design lacks, because they were never selected. */
 export function normalizeDesignOptions(stored: StoredDesign | null | undefined): PrintDesignOptions {
   const known = stored ?? {};
   return {
@@ -72,7 +72,7 @@ export function normalizeDesignOptions(stored: StoredDesign | null | undefined):
   };
 }
 
-// ── The conversation ────────────────────────────────────────────────────────────────────────────────
+// ── Conversation ────────────────────────────────────────────────────────────────────────────────────
 
 export interface PrintChatMessage {
   role: 'user' | 'assistant';
@@ -92,14 +92,14 @@ export interface PrintChatState {
   formatLabel: string;
   formatId: string;
   design: StoredDesign;
-  /** The file of the profile's logo is there. */
+  /** True if the file of the profile's logo exists. */
   imageLogoAvailable: boolean;
-  /** Of a project with a single sheet. */
+  /** Only for projects with a single sheet. */
   messages: PrintChatMessage[];
   pages?: (PrintChatSheet | null)[] | null;
   multiPage?: boolean;
   maxPages?: number;
-  /** The sheet that an answer is about. */
+  /** The sheet that the answer is about. */
   activePage?: number;
 }
 
@@ -115,7 +115,7 @@ export function chatSheets(chat: PrintChatState): PrintChatSheet[] {
   return [{ pageNumber: 1, imageUrl: lastAssistantImage(messages), messages }];
 }
 
-/** "tovaglietta-Estate-2.png": the address tells the kind of file. */
+/** For example "tovaglietta-Estate-2.png". The extension comes from the URL. */
 export function uploadedFileName(name: string, address: string): string {
   const file = address.split(/[?#]/, 1)[0]?.split('/').at(-1) ?? '';
   const extension = /^.+\.([a-z0-9]{1,5})$/i.exec(file)?.[1] ?? 'png';

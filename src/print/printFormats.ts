@@ -1,4 +1,4 @@
-/** The papers of each printed product. Sizes are in millimetres; a screen's pixel is a ninety-sixth of an inch. */
+/** The paper formats of each printed product. A pixel on the screen is 1/96 of an inch. */
 
 export interface PrintFormat {
   id: string;
@@ -8,7 +8,7 @@ export interface PrintFormat {
   widthPx: number;
   heightPx: number;
   hint?: string;
-  /** Of a folded sheet. */
+  /** Only for folded sheets. */
   panels?: number;
   isRound?: boolean;
 }
@@ -206,7 +206,7 @@ interface Sized {
 
 const inMm = (...sides: number[]) => `${sides.map(pxToMm).join(' × ')} mm`;
 
-/** The size of a project. Of several papers with the same sides none can be named. */
+/** Describes the size of a project. If several formats have the same size, it names none of them. */
 export function describePrintSize({ templateType, widthPx, heightPx }: Sized): string {
   if (!isPrintProduct(templateType)) return `${widthPx}×${heightPx}px`;
   const same = formatsOf(templateType).filter(
@@ -220,7 +220,7 @@ export function describePrintSize({ templateType, widthPx, heightPx }: Sized): s
     : inMm(widthPx, heightPx);
 }
 
-/** In which the images are drawn, before they are cut to the paper. */
+/** The sizes in which the AI can draw. The images are then cropped to the paper. */
 const AI_IMAGE_SIZES = [
   { name: '1536x1024', ratio: 1.5 },
   { name: '1024x1024', ratio: 1 },

@@ -11,7 +11,7 @@ import { useAiBuilder, type AiBuilder } from './useAiBuilder';
 import { useCatalogueCounts } from './useCatalogueCounts';
 import '../../styles/menu/ai-builder.css';
 
-/** From an empty catalogue to a first working one, a step at a time. */
+/** Guides a new venue step by step from an empty catalogue to a working menu. */
 export default function AIBuilderPage() {
   const { categories, lines } = useCatalogueCounts();
   const builder = useAiBuilder(categories.data?.length ?? 0);
@@ -58,7 +58,7 @@ function WorkingStep({ kind, builder }: { kind: BuilderKind; builder: AiBuilder 
   const hasBegun = turns.length > 0;
   return (
     <>
-      {/* Each step has a button of its own: a second press of the last one sends nothing here. */}
+      {/* The key gives each step its own button, so that a second click on the previous one can't submit this step. */}
       <BuilderForm key={kind} kind={kind} builder={builder} />
       <StepDialogue dialogue={builder} question="Cosa vuoi creare in questo passo?" placeholder={placeholder}>
         <div className="cluster">

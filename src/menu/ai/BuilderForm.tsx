@@ -7,7 +7,7 @@ import { isEmptyRequest, type AiBuilderForms, type BuilderKind } from './builder
 import { WORKING_STEPS } from './builderTexts';
 import type { AiBuilder } from './useAiBuilder';
 
-/** The request as a few blanks to fill in. */
+/** A form from which the request to the AI is composed. */
 export function BuilderForm({ kind, builder }: { kind: BuilderKind; builder: AiBuilder }) {
   const { form, change, busy, sendForm } = builder;
   const { errors, check } = useFieldErrors({

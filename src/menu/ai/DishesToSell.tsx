@@ -5,7 +5,7 @@ import { PagedList } from '../../ui/reading/PagedList';
 import { useDishesToSell } from './useDishesToSell';
 import '../../styles/menu/ai-builder.css';
 
-/** The AI's dishes with their prices, which nobody has seen before: one press puts them on sale. */
+/** Lists the AI's new dishes with their prices, so that staff can check them and put them all on sale at once. */
 export function DishesToSell() {
   const { waiting, selling } = useDishesToSell();
   const priced = waiting.filter(({ price }) => price > 0);

@@ -10,7 +10,7 @@ const PERMISSIONS: Record<BuilderKind, PermissionCode> = {
   tables: 'TABLES',
 };
 
-/** Tells whether the member's role may create such records. What it always refuses isn't offered to him. */
+/** Returns a check for the records that the member's role may create, so that the others aren't offered. */
 export function useBuilderRights() {
   const { hasPermission } = useAuth();
   return (kind: BuilderKind) => hasPermission(PERMISSIONS[kind]);

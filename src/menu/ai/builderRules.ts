@@ -1,11 +1,11 @@
 import type { ScheduleBody } from '../menus/schedules';
 
-/** What the AI builder reads out of a request, and out of a menu's name. */
+/** Rules that read the counts from a request, and the opening hours from a menu's name. */
 
 export const BUILDER_KINDS = ['categories', 'subcategories', 'dishes', 'menus', 'recipes', 'tables'] as const;
 export type BuilderKind = (typeof BUILDER_KINDS)[number];
 
-/** At most this many menus or recipes come from one request. */
+/** The most menus or recipes that one request can create. */
 const MOST = 10;
 
 const countBefore = (text: string, noun: RegExp) => {
@@ -15,7 +15,7 @@ const countBefore = (text: string, noun: RegExp) => {
 
 export const menuCountIn = (text: string) => Math.min(MOST, countBefore(text, /(\d+)\s*men[uù]/));
 
-/** How many were asked for, and how many are made. */
+/** Returns how many recipes were asked for, and how many of them are created. */
 export function recipeCountIn(text: string): { asked: number; made: number } {
   const asked = Math.max(1, countBefore(text, /(\d+)\s*ricett[ei]/));
   return { asked, made: Math.min(MOST, asked) };
@@ -35,7 +35,7 @@ const weekly = (daysOfWeek: string): ScheduleBody => ({
   enabled: true,
 });
 
-/** The first that fits: "Pranzo della domenica" is a lunch. */
+/** The first match wins: "Pranzo della domenica" is a lunch. */
 const HOURS: [RegExp, ScheduleBody][] = [
   [/pranzo|lunch/, daily('12:00', '15:00')],
   [/cena|dinner|sera/, daily('19:00', '23:00')],
@@ -47,7 +47,7 @@ const HOURS: [RegExp, ScheduleBody][] = [
 
 export const hoursForMenu = (name: string) => HOURS.find(([words]) => words.test(name.toLowerCase()))?.[1];
 
-// ── The guided form ─────────────────────────────────────────────────────────────────────────────────
+// ── Guided form ─────────────────────────────────────────────────────────────────────────────────────
 
 export const EMPTY_BUILDER_FORMS = {
   categories: '',
@@ -66,13 +66,12 @@ export const EMPTY_BUILDER_FORMS = {
 };
 export type AiBuilderForms = typeof EMPTY_BUILDER_FORMS;
 
-/** Nothing is asked for: "Continua" then makes nothing up. The numbers that the form offers are a request. */
+/** True if the form is empty: "Continua" then doesn't make anything up. The default numbers count as a request. */
 export const isEmptyRequest = (kind: BuilderKind, form: AiBuilderForms) =>
   Object.entries(form)
     .filter(([name]) => name.startsWith(kind))
     .every(([, typed]) => ['', '0'].includes(typed.trim()));
 
-/** The request that a filled-in form stands for. */
 export const promptOf = (kind: BuilderKind, form: AiBuilderForms): string => {
   const dishes = [
     `Crea ${form.dishesCount || 5} piatti`,

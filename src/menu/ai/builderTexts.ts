@@ -1,8 +1,7 @@
 import type { BuilderKind } from './builderRules';
 
-/** What the AI builder says: its steps, its questions, and how a run ended. */
+/** The AI builder's texts: its steps, its questions, and the summary of a run. */
 
-/** The eight steps at the desk. */
 export const AI_BUILDER_STEPS = [
   { key: 'welcome', title: 'Benvenuto', hint: 'Come funziona il percorso guidato AI.' },
   {
@@ -37,7 +36,7 @@ export const AI_BUILDER_STEPS = [
 export type BuilderStepKey = (typeof AI_BUILDER_STEPS)[number]['key'];
 
 interface WorkingStep {
-  /** What to say to an empty request. */
+  /** The error message for an empty request. */
   request: string;
   placeholder: string;
   run: string;
@@ -83,17 +82,17 @@ export const WORKING_STEPS: Record<BuilderKind, WorkingStep> = {
 
 export const NO_CATEGORY = 'Crea prima almeno una categoria.';
 
-// ── How a run ended ────────────────────────────────────────────────────────────────────────────────────
+// ── Outcome ────────────────────────────────────────────────────────────────────────────────────────────
 
-/** What a run has made, and how the desk and the phone tell of it. */
+/** The result of a run, from which the desk and the phone compose their summaries. */
 export interface BuilderOutcome {
   kind: BuilderKind;
   created: number;
-  /** Of menus and recipes. */
+  /** Only for menus and recipes. */
   names: string[];
-  /** What the AI says of it. */
+  /** The AI's message. */
   said?: string;
-  /** Menus that got no hours: their name tells none, or they could not be saved. */
+  /** Menus without opening hours: their name suggests none, or saving them failed. */
   withoutHours: string[];
 }
 
@@ -123,7 +122,7 @@ const madeText = ({ kind, created, names, said }: BuilderOutcome, quoted: (name:
   return `Ho creato ${kind === 'menus' ? 'il menù' : 'la ricetta'} ${quoted(name)}.`;
 };
 
-/** Only of menus that have hours is said that they have them. */
+/** Mentions automatic hours only if at least one menu has them. */
 function hoursText({ kind, names, withoutHours }: BuilderOutcome, automatic: string): string | undefined {
   if (kind !== 'menus') return undefined;
   const lacking =

@@ -12,7 +12,7 @@ import {
 } from './builderTexts';
 import { useCatalogueBuilder } from './useCatalogueBuilder';
 
-/** The path from an empty catalogue to a first working one. */
+/** The state and actions of the AI builder's page. */
 export function useAiBuilder(categoryCount: number) {
   const dialogue = useStepDialogue<BuilderStepKey>('welcome');
   const [form, setForm] = useState(EMPTY_BUILDER_FORMS);
@@ -46,9 +46,9 @@ export function useAiBuilder(categoryCount: number) {
     change: (fields: Partial<AiBuilderForms>) => setForm((before) => ({ ...before, ...fields })),
     busy: building.busy,
     error: building.error,
-    /** Stays, so that the next message can refine. */
+    /** Sends the message and stays on the step, so that the next message can refine the result. */
     send: (kind: BuilderKind) => void run(kind, dialogue.message),
-    /** Goes on to the next step when it has worked. */
+    /** Sends the form, and continues with the next step if it succeeds. */
     async sendForm(kind: BuilderKind): Promise<void> {
       const next = steps[steps.findIndex(({ key }) => key === kind) + 1];
       if ((await run(kind, promptOf(kind, form))) && next) goTo(next.key);

@@ -25,14 +25,11 @@ import { hoursForMenu, menuCountIn, recipeCountIn, type BuilderKind } from './bu
 import { BUILDER_NOUNS, type BuilderOutcome } from './builderTexts';
 import { useDishesToSell } from './useDishesToSell';
 
-/**
- * How a request to the AI builder is carried out. Categories and tables are made by the server in one go. Dishes,
- * menus and recipes are proposed by the AI, and stored from here one after the other.
- */
+/** The server creates categories and tables. Dishes, menus and recipes are proposed by the AI, and saved from here. */
 
 interface BuilderRequest {
   text: string;
-  /** The earlier turns of the same step. */
+  /** Earlier messages of the same step. */
   conversation?: AiChatTurn[];
 }
 
@@ -41,21 +38,21 @@ interface Tools {
   sendOnce: ReturnType<typeof useSendOnce>;
 }
 
-/** Proposed records on their way to the server. */
+/** Proposed records that are being saved. */
 interface Job {
-  /** Each stores one record and tells its name. */
+  /** Each function saves one record and returns its name. */
   makers: (() => Promise<string>)[];
   made: string[];
-  /** What the AI says of it. */
+  /** The AI's message. */
   said?: string;
-  /** Menus that got no hours, as they are made. */
+  /** Menus that were saved without opening hours so far. */
   withoutHours: string[];
-  /** The dishes that were there already. */
+  /** The IDs of the dishes that existed before. */
   before?: readonly number[];
 }
 
-// ── Proposed by the AI, stored from here ────────────────────────────────────────────────────────────
-// Each reads its list first: a record whose answer is lost is looked for among those that weren't there before.
+// ── Proposals ───────────────────────────────────────────────────────────────────────────────────────
+// Each plan reads its list first, so that a record whose answer was lost can be found among the new ones.
 
 async function planDishes({ client, sendOnce }: Tools, { text, conversation }: BuilderRequest): Promise<Job> {
   const before = (await fetchNow(client, dishesQuery)).map(({ id }) => id);
@@ -65,7 +62,7 @@ async function planDishes({ client, sendOnce }: Tools, { text, conversation }: B
   );
   const makers = asArray<Partial<Dish>>(answer.dishes).map((dish) => async () => {
     const name = dish.name ?? '';
-    // Nobody has seen its price yet: `DishesToSell` shows it, and puts the dish on sale.
+    // Not on sale until staff have seen the price in `DishesToSell`.
     const hidden = { ...dish, available: false };
     await sendOnce(() => createProposedDish(hidden), byName(dishesQuery, name));
     return name;
@@ -86,7 +83,7 @@ async function planMenus({ client, sendOnce }: Tools, { text }: BuilderRequest):
   const makers = suggestions.map(({ name, description }) => async () => {
     const menu = { name, description: description ?? '' };
     const { id } = await sendOnce(() => createMenu(menu), byName(menusQuery, name));
-    // The menu is there: hours that can't be saved are named, and don't stop the others.
+    // The menu exists already. If its hours can't be saved, report that at the end, and continue with the others.
     if (!(await saveHours(id, name))) withoutHours.push(name);
     return name;
   });
@@ -120,7 +117,7 @@ async function planRecipes({ client, sendOnce }: Tools, { text }: BuilderRequest
 
 const PLANS = { dishes: planDishes, menus: planMenus, recipes: planRecipes };
 
-// ── Made by the server ──────────────────────────────────────────────────────────────────────────────
+// ── Server jobs ─────────────────────────────────────────────────────────────────────────────────────
 
 const ON_SERVER = {
   categories: {
@@ -143,8 +140,8 @@ interface Made {
 }
 
 /**
- * When the server's answer is lost, what the list holds more than before was made by it. That is looked up at once,
- * and again before the same request is repeated, so that twenty tables don't become forty.
+ * After a lost answer, new records in the list show that the request succeeded. The list is checked again before the
+ * same request is repeated, so that twenty tables don't become forty.
  */
 function useMakeOnServer() {
   const client = useQueryClient();
@@ -167,7 +164,7 @@ function useMakeOnServer() {
     try {
       return await postRecord<Made>(path, { instructions: text, conversation });
     } catch (error) {
-      // Only this try was refused: what the earlier one makes may come late.
+      // Only this attempt was refused. The records of an earlier, unanswered one may still appear.
       unanswered.current = lost;
       if (!isAnswerLost(error)) throw error;
       const created = madeIn((await retryUntilAnswered(readIds)) ?? []);
@@ -178,7 +175,7 @@ function useMakeOnServer() {
   };
 }
 
-// ── A run ───────────────────────────────────────────────────────────────────────────────────────────
+// ── Runs ────────────────────────────────────────────────────────────────────────────────────────────
 
 interface CatalogueBuilderOptions {
   failed?: string;
@@ -186,10 +183,7 @@ interface CatalogueBuilderOptions {
   onDone: (outcome: BuilderOutcome, request: BuilderRequest) => void;
 }
 
-/**
- * Has the AI make categories, dishes, menus, recipes and tables. Where the third of five records is refused, the same
- * request goes on with the third: nothing is made twice.
- */
+/** Lets the AI create records. If saving stops at the third of five, the same request continues there. */
 export function useCatalogueBuilder({
   failed = 'Richiesta AI non riuscita.',
   onFailed,
@@ -206,7 +200,7 @@ export function useCatalogueBuilder({
     const job =
       unfinished.current?.request === name
         ? unfinished.current.job
-        : // Until here nothing is stored, so that a lost answer is a failure like any other.
+        : // Nothing is saved yet, so a lost answer is an ordinary failure.
           await PLANS[kind]({ client, sendOnce }, request).catch((error) => {
             throw new WordedError(parseAiApiError(error, failed));
           });
@@ -218,7 +212,7 @@ export function useCatalogueBuilder({
     const { rest, error } = await saveInTurn(job.makers, async (make) => made.push(await make()));
     job.makers = rest;
     unfinished.current = rest.length > 0 ? { request: name, job } : undefined;
-    // Without a line they are looked up when the rest is made.
+    // This fails without a connection. If dishes remain to be saved, it is repeated with them.
     if (kind === 'dishes') await noteNewDishes(made, before).catch(() => undefined);
     if (rest.length === 0) return { kind, created: made.length, names: made, said, withoutHours };
 

@@ -4,7 +4,7 @@ import { tablesQuery } from '../../service/tables/tablesApi';
 import { categoriesQuery, dishesQuery, subCategoriesQuery } from '../catalogueQueries';
 import { useBuilderRights } from './builderRights';
 
-/** How much there is of everything. A list that this member may not read has no count. */
+/** Returns how many records of each kind exist. Kinds that the member may not read have no count. */
 export function useCatalogueCounts() {
   const mayCreate = useBuilderRights();
   const categories = useQuery({ ...categoriesQuery, staleTime: 0 });
@@ -14,7 +14,7 @@ export function useCatalogueCounts() {
   const tables = useQuery(tablesQuery);
   const count = ({ data }: { data?: unknown[] }) => data?.length ?? '–';
   return {
-    /** Without categories there is nothing to begin with: `AsyncView` waits for them. */
+    /** For `AsyncView`: the builder can't start before the categories are loaded. */
     categories,
     lines: [
       `📂 ${count(categories)} categorie`,

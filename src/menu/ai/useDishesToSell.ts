@@ -7,8 +7,8 @@ import { updateDish } from '../dishes/dishesApi';
 import type { Dish } from '../dishes/dishesModel';
 
 /**
- * The AI's dishes that weren't put on sale here yet. Nobody reads them from the server, but the saved cache keeps them:
- * after a reload they would otherwise stay off sale, with no list that says so.
+ * The IDs of the AI's dishes that haven't been put on sale yet. Only the saved cache has them: without it, they would
+ * stay off sale unnoticed after a reload.
  */
 const newDishesQuery = queryOptions<readonly number[]>({
   queryKey: ['dishes-of-ai'],
@@ -16,7 +16,7 @@ const newDishesQuery = queryOptions<readonly number[]>({
   gcTime: Infinity,
 });
 
-/** The AI's dishes begin off sale. They wait here, also while somebody checks them in the price list. */
+/** Puts the AI's new dishes on sale. They stay listed here while staff check them in the price list. */
 export function useDishesToSell() {
   const client = useQueryClient();
   const { data: made = [] } = useQuery(newDishesQuery);
@@ -35,7 +35,7 @@ export function useDishesToSell() {
         dishes.every(({ id }) => now.find((dish) => dish.id === id)?.available !== false),
       )(queries),
     done: 'I piatti nuovi sono in vendita. Se hai menù attivi, aggiungili anche lì: i clienti ordinano da quelli.',
-    // One that is sold out tonight isn't new any more.
+    // Otherwise, a dish that sells out tonight would be listed as new again.
     onStored: (_answer, dishes) =>
       client.setQueryData(newDishesQuery.queryKey, (now) =>
         now?.filter((id) => !dishes.some((dish) => dish.id === id)),
@@ -46,10 +46,10 @@ export function useDishesToSell() {
   return {
     waiting,
     selling,
-    /** Creating a dish doesn't answer its id, so it is looked up by its name. */
+    /** Remembers the new dishes. They are found by name, because creating a dish doesn't return its ID. */
     async noteNewDishes(names: readonly string[], before: readonly number[]): Promise<void> {
       const hidden = (await fetchNow(client, dishesQuery)).filter(({ available }) => available === false);
-      // One of the same name that is sold out tonight isn't new.
+      // `before` excludes older dishes of the same name that are just sold out.
       const ids = hidden
         .filter(({ id, name }) => names.includes(name) && !before.includes(id))
         .map(({ id }) => id);

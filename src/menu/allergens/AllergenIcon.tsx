@@ -10,14 +10,14 @@ import { useAllergenName } from './allergenNames';
 
 interface AllergenIconProps {
   code: EuAllergenCode;
-  /** The side of the picture in pixels. */
+  /** In pixels. */
   size?: number;
-  /** What is said and shown on hovering, in place of the allergen's name. Empty where the name stands beside it. */
+  /** Tooltip and alternative text, by default the allergen's name. Empty if the name is next to the icon. */
   title?: string;
   showLabel?: boolean;
 }
 
-/** One allergen: its picture over its name, or the picture alone. */
+/** An allergen's icon above its name, or the icon alone. */
 export function AllergenIcon({ code, size = 40, title, showLabel = true }: AllergenIconProps) {
   const nameOf = useAllergenName();
   const allergen = euAllergenByCode.get(code);

@@ -6,8 +6,8 @@ import { AllergenIcon } from './AllergenIcon';
 import { EU_ALLERGEN_CODES, euAllergens, type EuAllergenCode } from './allergens';
 
 /**
- * Declares which of the 14 allergens something contains. A guest with an allergy relies on the difference
- * between "none of them" and "nobody has said": codes without a declaration are only a guess.
+ * Which of the 14 allergens something contains. Guests with an allergy rely on the difference between "none" and "not
+ * declared": without a declaration, the codes are only a guess.
  */
 
 interface Declaration {
@@ -19,7 +19,7 @@ interface PickerProps extends Declaration {
   onChange: (declaration: { codes: EuAllergenCode[]; declared: boolean }) => void;
 }
 
-/** Of a dish. A withdrawn declaration keeps its icons lit, as a guess that can be confirmed again. */
+/** For a dish. When the declaration is withdrawn, the icons stay on as a guess that can be confirmed again. */
 export function DishAllergenPicker({ codes, declared, onChange }: PickerProps) {
   const change = (nowDeclared: boolean) => onChange({ codes: [...codes], declared: nowDeclared });
   return (
@@ -62,7 +62,7 @@ export function DishAllergenPicker({ codes, declared, onChange }: PickerProps) {
   );
 }
 
-/** Of an option that adds something. Withdrawing its declaration also puts out the icons. */
+/** For an option that adds ingredients. Withdrawing the declaration also turns off the icons. */
 export function OptionAllergenPicker({ codes, declared, onChange }: PickerProps) {
   return (
     <AllergenPicker
@@ -110,7 +110,7 @@ interface AllergenPickerProps extends PickerProps {
   label: string;
   hint: string;
   iconSize: number;
-  /** Says how things stand. */
+  /** Describes the state of the declaration. */
   children: ReactNode;
 }
 

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import '../../styles/menu/dishes.css';
 
 interface AllergenTagProps {
-  /** A dish, or an option that adds something. */
+  /** A dish, or an option that adds ingredients. */
   of: { allergensDeclared: boolean; allergenCodes: readonly string[] | null };
   title?: string;
   children: ReactNode;
 }
 
-/** Declared with allergens, declared free of them, or not declared: never to be mistaken for each other. */
+/** Shows the three states in different colours: with allergens, free of them, or not declared. */
 export function AllergenTag({ of: { allergensDeclared, allergenCodes }, title, children }: AllergenTagProps) {
   const declared = allergenCodes?.length ? 'contains' : 'free';
   return (

@@ -1,6 +1,6 @@
 import type { EuAllergenCode } from './allergens';
 
-/** How free texts name the allergens. No page reads them, so they stand apart from the table that guests load. */
+/** Names for the allergens in free texts. Only the server stand-in reads them, so guests' pages don't load them. */
 export const allergenSynonyms: Record<EuAllergenCode, readonly string[]> = {
   GLUTINE: ['glutine', 'no glutine', 'gluten', 'grano', 'wheat', 'cereali'],
   CROSTACEI: ['crostacei', 'no crostacei', 'crostaceo', 'crustacean', 'gamberi', 'gambero', 'granchio'],

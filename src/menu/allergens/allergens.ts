@@ -1,4 +1,4 @@
-/** The 14 allergens that a menu must declare: a closed list, in the order in which they are always listed. */
+/** The 14 allergens that a menu must declare, in the order in which they are always listed. */
 const ROWS = [
   {
     code: 'GLUTINE',
@@ -79,9 +79,9 @@ export interface EuAllergen {
   code: EuAllergenCode;
   label: string;
   displayLabel: string;
-  /** In two lines, where one is too wide for the chip under an icon. */
+  /** With a line break, if the label is too wide for the chip. */
   chipLabel?: string;
-  /** The venues' websites find the icon by this name too. */
+  /** The icon's file name. The venues' websites use it, too. */
   file: string;
 }
 
@@ -97,17 +97,17 @@ export const allergenIconUrl = (file: string) => `/allergens/${file}`;
 
 export const allergenChipLabel = ({ chipLabel, displayLabel }: EuAllergen) => chipLabel ?? displayLabel;
 
-/** The names in the given order; what is no code stays as it is. */
+/** Returns the names in the given order. Unknown codes stay as they are. */
 export const allergenLabels = (codes: unknown): string[] =>
   Array.isArray(codes) ? codes.map((code) => euAllergenByCode.get(code)?.displayLabel ?? code) : [];
 
-/** What a declaration says. Only those that somebody made count: of all others nothing is known. */
+/** Describes a declaration. Don't use it for undeclared records: nothing is known about their allergens. */
 export const declaredAllergensText = (codes: unknown) =>
   allergenLabels(codes).length === 0
     ? 'Nessuno dei 14 allergeni'
     : `Allergeni: ${allergenLabels(codes).join(', ')}`;
 
-/** The allergens that a record names, however it writes them, each once and in the order of the list. */
+/** Returns a record's allergen codes in the usual order, without duplicates and unknown ones. */
 export function readAllergenCodes(codes: unknown): EuAllergenCode[] {
   if (!Array.isArray(codes)) return [];
   const named = new Set(codes.map((code) => String(code).trim().toUpperCase()));

@@ -9,7 +9,7 @@ interface BackgroundImageFieldProps {
   slot: 'menuCategoryButton' | 'menuSubcategoryButton';
 }
 
-/** The picture behind a button of the public menu. */
+/** The background image of a button in the public menu. */
 export function BackgroundImageField({ slot, ...field }: BackgroundImageFieldProps) {
   return (
     <ImageUploadField {...field} cropSpec={IMAGE_CROP_SPECS[slot]} hintAbove previewAlt="anteprima sfondo" />

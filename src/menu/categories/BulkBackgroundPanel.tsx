@@ -10,11 +10,11 @@ import type { MenuStructure, StructureRights } from './menuStructure';
 
 interface BulkBackgroundPanelProps extends StructureRights {
   structure: MenuStructure;
-  /** The lists are not there yet. */
+  /** True while the lists are loading. */
   disabled: boolean;
 }
 
-/** One picture behind all buttons of a level. */
+/** Sets one background image for all categories, or for all subcategories. */
 export function BulkBackgroundPanel(props: BulkBackgroundPanelProps) {
   const { structure, disabled, canCategories, canSubCategories } = props;
   const categories = canCategories ? structure.categories.length : 0;

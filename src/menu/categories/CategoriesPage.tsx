@@ -4,7 +4,6 @@ import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { MenuStructureEditor } from './MenuStructureEditor';
 import { useStructureRights } from './useMenuStructure';
 
-/** Where a venue builds the structure of its menu. */
 export default function CategoriesPage() {
   const rights = useStructureRights();
   if (!rights) return <Navigate to="/admin" replace />;

@@ -33,7 +33,7 @@ export function CategoryCard(props: CategoryCardProps) {
         <p className="small soft">Assegna un nome alla categoria per aggiungere sottocategorie qui sotto.</p>
       )}
       {(canSubCategories || subCategories.length > 0) && (
-        // What is typed below stays while the category gets another name.
+        // Hidden instead of removed, so that unsaved input in the subcategories survives while the category is renamed.
         <div hidden={isNameless}>
           <SubCategoryList {...props} />
         </div>

@@ -6,7 +6,7 @@ import { MenuTranslationsField } from '../languages/MenuTranslationsField';
 import { useMenuI18nEditorOptions } from '../languages/useMenuI18nEditorOptions';
 import { useSectionOptions, type OptionsPanelActions } from './useSectionOptions';
 
-/** How the public menu shows a category, and who prepares its dishes. */
+/** Options for how the public menu shows a category, and for the kitchen station that prepares its dishes. */
 export function CategoryOptionsPanel({
   category,
   busy,

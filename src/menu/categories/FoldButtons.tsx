@@ -8,7 +8,7 @@ interface FoldButtonsProps {
   fold: string;
 }
 
-/** Opens and closes the lists of sub-categories, where there are any. */
+/** Expands or collapses all lists of subcategories. Hidden if there are none. */
 export function FoldButtons({ structure, editor, unfold, fold }: FoldButtonsProps) {
   const { categories, subCategoriesOf } = structure;
   if (!categories.some((category) => subCategoriesOf(category).length > 0)) return null;

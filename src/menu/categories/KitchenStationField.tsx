@@ -6,7 +6,6 @@ interface KitchenStationFieldProps {
   onChange: (station: string | null) => void;
 }
 
-/** Who prepares the dishes of a category. */
 export function KitchenStationField({ value, onChange }: KitchenStationFieldProps) {
   return (
     <DropdownField

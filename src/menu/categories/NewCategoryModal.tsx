@@ -11,7 +11,7 @@ import { categoriesQuery, catalogueKeys } from '../catalogueQueries';
 import { KitchenStationField } from './KitchenStationField';
 
 interface NewCategoryModalProps {
-  /** Those that the new one comes after. */
+  /** The existing categories. The new one comes after them. */
   categories: readonly Category[];
   onCreated: (category: Category) => void;
   onClose: () => void;

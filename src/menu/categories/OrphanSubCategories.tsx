@@ -12,7 +12,7 @@ interface OrphansProps {
   editor: StructureEditor;
 }
 
-/** Sub-categories whose category is gone. */
+/** Subcategories whose category no longer exists. */
 export function OrphanSubCategories({ orphans, ...shared }: OrphansProps) {
   return (
     <section className="menu-orphans" aria-labelledby="menu-orphans">

@@ -14,20 +14,20 @@ import { useSectionSwitch, useSectionUpdate } from './useSectionActions';
 import type { SectionOrder } from './useSectionOrder';
 import type { StructureEditor } from './useStructureEditor';
 
-// Loaded late: the code of its text editor weighs more than the rest of the page.
+// Loaded on demand, because its text editor is bigger than the rest of the page.
 const SubCategoryOptionsPanel = lazyScreen(() => import('./SubCategoryOptionsPanel'));
 
 interface SectionRowProps {
   section: MenuSection;
   editor: StructureEditor;
   order: SectionOrder;
-  /** Among the rows that are shown. */
+  /** The position among the rows that are shown. */
   place: number;
   count: number;
   canEdit: boolean;
 }
 
-/** A category or sub-category with all that can be done to it. */
+/** A category or subcategory with all its actions, or just its name if the member can't edit it. */
 export function SectionRow({ canEdit, ...row }: SectionRowProps) {
   return canEdit ? <EditableRow {...row} /> : <p className="menu-row__name as-typed">{row.section.name}</p>;
 }
@@ -40,7 +40,7 @@ function EditableRow({ section, editor, order, place, count }: Omit<SectionRowPr
     failed: 'Le opzioni non sono state salvate.',
     done: isSubCategory(section) ? 'Sottocategoria aggiornata.' : 'Categoria aggiornata.',
   });
-  // A name that is being saved doesn't count: the press that left its field must not be lost.
+  // Saving the name doesn't count as busy, otherwise the click that left the name field would be ignored.
   const busy = switching.busy || saving.busy;
   const noun = nounOf(section);
   const options = { busy, onSave: saving.run };
@@ -93,7 +93,7 @@ function EditableRow({ section, editor, order, place, count }: Omit<SectionRowPr
 
 type RowButtonProps = ComponentProps<'button'> & { held: boolean; onPress: () => void };
 
-/** Stays in reach of the keyboard while it can't be used. */
+/** Stays focusable while it is disabled. */
 function RowButton({ held, onPress, className = '', ...button }: RowButtonProps) {
   return (
     <button
@@ -114,7 +114,7 @@ export function SectionNameField({ section, editor }: Pick<SectionRowProps, 'sec
     typed,
     onType: (name) => {
       setTyped(name);
-      // The rest of the page shows the name too, but the next letter doesn't wait for it.
+      // The rest of the page shows the name, too, but updating it must not delay typing.
       startTransition(() => editor.typeName(section, name));
     },
     onEmpty: () => toast.error(`Il nome ${noun} non può essere vuoto.`),

@@ -54,7 +54,7 @@ interface AiToolProps {
   lacks?: string | false;
 }
 
-/** A button and its dialog. What was typed stays until the AI has done it. */
+/** A button and its dialog. The input is kept until the AI has succeeded. */
 function AiTool({ task, categories, lacks }: AiToolProps) {
   const [isOpen, setOpen] = useState(false);
   const [form, setForm] = useState(EMPTY_AI_FORM);

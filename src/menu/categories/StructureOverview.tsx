@@ -15,7 +15,7 @@ interface StructureOverviewProps {
   editor: StructureEditor;
 }
 
-/** The whole menu at a glance. Every name leads to its category's card. */
+/** Lists the whole menu. Each name leads to its category's card. */
 export function StructureOverview({ structure, editor }: StructureOverviewProps) {
   const { categories, subCategories, subCategoriesOf, orphans } = structure;
   const note = switchedOffNote(structure);

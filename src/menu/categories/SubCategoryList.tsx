@@ -13,14 +13,13 @@ import type { StructureEditor } from './useStructureEditor';
 
 export interface SubCategoryListProps {
   category: Category;
-  /** The sub-categories that the search has left. */
+  /** The subcategories that match the search. */
   shown: readonly SubCategory[];
   structure: MenuStructure;
   editor: StructureEditor;
   canSubCategories: boolean;
 }
 
-/** What stands under a category, in its card. */
 export function SubCategoryList(props: SubCategoryListProps) {
   const { category, shown, structure, editor, canSubCategories } = props;
   const all = structure.subCategoriesOf(category);
@@ -59,7 +58,7 @@ export function SubCategoryList(props: SubCategoryListProps) {
             type="button"
             className="button button--quiet"
             disabled={creation.busy}
-            // The second press of a double click would make another one.
+            // Ignore the second click of a double click, which would create another one.
             onClick={({ detail }) => detail < 2 && void creation.run()}
           >
             + Sottocategoria

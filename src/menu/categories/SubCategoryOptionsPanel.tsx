@@ -7,7 +7,7 @@ import { MenuTranslationsField } from '../languages/MenuTranslationsField';
 import { useMenuI18nEditorOptions } from '../languages/useMenuI18nEditorOptions';
 import { useSectionOptions, type OptionsPanelActions } from './useSectionOptions';
 
-/** How the public menu shows a sub-category. */
+/** Options for how the public menu shows a subcategory. */
 export default function SubCategoryOptionsPanel({
   subCategory,
   busy,

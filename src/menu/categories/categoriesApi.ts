@@ -12,18 +12,18 @@ import {
   type SubCategory,
 } from './categoriesModel';
 
-/** The calls of the catalogue's two levels. */
+/** The API of categories or of subcategories. */
 
 interface Level<Row, NewRow> {
   list: () => Promise<Row[]>;
   create: (record: NewRow) => Promise<Row>;
-  /** Lays the changes over the record as it is by then, so that nothing of a colleague's is undone. */
+  /** Applies the changes to the latest version of the record, so that a colleague's changes aren't undone. */
   update: (known: MenuSection, changes: SectionChanges) => Promise<void>;
   setActive: (id: number, active: boolean) => Promise<unknown>;
   remove: (id: number) => Promise<unknown>;
-  /** All ids of the list in their new order. */
+  /** Takes all IDs of the list in their new order. */
   reorder: (orderedIds: number[]) => Promise<void>;
-  /** Puts one picture behind all of them, or none; says how many changed. */
+  /** Sets the same background image for all, or removes it if empty. Returns how many records changed. */
   setAllBackgrounds: (backgroundImageUrl: string) => Promise<number>;
 }
 
@@ -33,8 +33,7 @@ function level<Row extends MenuSection, NewRow>(
 ): Level<Row, NewRow> {
   const list = async () => (await readList<Row>(path)).map(normalize);
 
-  // The press that leaves a name field starts a second write. An update repeats the name and the position
-  // that it has read, so each waits for the one before.
+  // Each update also sends the name and position that it has read, so it must wait for the previous write.
   let last: Promise<unknown> = Promise.resolve();
   async function inTurn(write: () => Promise<unknown>): Promise<void> {
     last = last.then(write, write);
@@ -47,7 +46,7 @@ function level<Row extends MenuSection, NewRow>(
     update: (known, changes) =>
       inTurn(async () => {
         const stored = (await list()).find(({ id }) => id === known.id) ?? known;
-        // Of a text in several languages only those that were changed here.
+        // Translations are merged by language, so that a colleague's changes to other languages are kept.
         const merged: SectionChanges = mergeEdits(stored, known, { ...known, ...changes });
         const wanted = Object.keys(changes).map((name) => [name, merged[name as keyof SectionChanges]]);
         await apiClient.put(`${path}/${known.id}`, sectionUpdateBody(stored, Object.fromEntries(wanted)));

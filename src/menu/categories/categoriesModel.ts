@@ -1,9 +1,9 @@
 import { moveItem } from '../../ui/sortable/sorting';
 import { withDefaults } from '../../core/http/withDefaults';
 
-/** The two levels of the catalogue. */
+/** Categories and subcategories, the two levels of the catalogue. */
 
-/** From a menu language's code to the text in that language. */
+/** Texts by language code. */
 export type Translations = Record<string, string>;
 
 export interface Category {
@@ -45,19 +45,18 @@ export const normalizeSubCategory = withDefaults<SubCategory>({
   prefaceColor: '',
 });
 
-/** A part of the menu, of either level. */
 export type MenuSection = Category | SubCategory;
 
 export const isSubCategory = (section: MenuSection): section is SubCategory => 'categoryId' in section;
 
-/** The two levels have ids of their own: only together with the level does an id name one section. */
+/** A category and a subcategory can have the same ID, so the key includes the level. */
 export const sectionKey = (section: MenuSection) =>
   `${isSubCategory(section) ? 'sottocategoria' : 'categoria'}-${section.id}`;
 
-/** What an update may change. The platform keeps what a body leaves out. */
+/** The fields that an update may change. The server keeps those that are left out. */
 export type SectionChanges = Partial<Omit<Category & SubCategory, 'id' | 'active'>>;
 
-/** The name, the position and a sub-category's category are sent with every update, changed or not. */
+/** Every update must include the name, the position and a subcategory's category, even if they are unchanged. */
 export const sectionUpdateBody = (stored: MenuSection, changes: SectionChanges): SectionChanges => ({
   name: stored.name,
   displayOrder: stored.displayOrder ?? 0,
@@ -70,15 +69,15 @@ interface Ordered {
   displayOrder?: number;
 }
 
-/** The order in which every screen lists categories, sub-categories and dishes. */
+/** The order in which all screens list categories, subcategories and dishes. */
 export const byDisplayOrder = (left: Ordered, right: Ordered) =>
   (left.displayOrder ?? 0) - (right.displayOrder ?? 0) || left.id - right.id;
 
-/** The place of a new record: after all others of its list. */
+/** Returns the position after the last record of the list. */
 export const nextDisplayOrder = (list: readonly Ordered[]) =>
   list.length === 0 ? 0 : Math.max(...list.map(({ displayOrder = 0 }) => displayOrder)) + 1;
 
-/** The ids of a sorted list after one record has moved a step up or down; null when it cannot. */
+/** Returns the IDs of a sorted list after moving one record a step up or down, or null if it can't move. */
 export function swapOrderIds(list: readonly Ordered[], id: number, step: -1 | 1): number[] | null {
   const ids = list.map((record) => record.id);
   const from = ids.indexOf(id);
@@ -87,7 +86,7 @@ export function swapOrderIds(list: readonly Ordered[], id: number, step: -1 | 1)
   return ids.with(from, neighbour).with(from + step, id);
 }
 
-/** The ids of a sorted list after one record has taken the place of another; null when it cannot. */
+/** Returns the IDs of a sorted list after moving one record to the place of another, or null if it can't move. */
 export function placeOrderIds(list: readonly Ordered[], id: number, placeOf: number): number[] | null {
   const ids = list.map((record) => record.id);
   const [from, to] = [ids.indexOf(id), ids.indexOf(placeOf)];
@@ -104,7 +103,7 @@ export function groupSubCategoriesByCategory(
   return groups;
 }
 
-/** Sub-categories whose category is gone. */
+/** Returns the subcategories whose category no longer exists. */
 export function orphanSubCategories(
   categories: readonly Category[],
   subCategories: readonly SubCategory[],
@@ -122,7 +121,7 @@ export const newCategory = (name: string, kdsStation: string | null, categories:
   kdsStation,
 });
 
-/** `siblings` are the sub-categories that the category already has. */
+/** `siblings` are the category's existing subcategories. */
 export const newSubCategory = (name: string, categoryId: number, siblings: readonly SubCategory[]) => ({
   name,
   categoryId,

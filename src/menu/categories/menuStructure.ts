@@ -9,15 +9,15 @@ import {
   type SubCategory,
 } from './categoriesModel';
 
-/** Which of the two levels the member may change. He sees both. */
+/** The levels that the member may edit. They can see both. */
 export interface StructureRights {
   canCategories: boolean;
   canSubCategories: boolean;
 }
 
-/** The two levels of a menu together, as those who edit them see them. */
+/** Categories and subcategories together, for the screens that edit them. */
 export interface MenuStructure {
-  /** In the order of the menu, like everything here. */
+  /** Sorted as in the menu, like `subCategoriesOf` and `orphans`. */
   categories: readonly Category[];
   subCategories: readonly SubCategory[];
   subCategoriesOf: (category: Pick<Category, 'id'>) => readonly SubCategory[];
@@ -39,22 +39,22 @@ export function toMenuStructure(
 
 export const EMPTY_STRUCTURE = toMenuStructure([], []);
 
-/** How a screen names a section: what is being typed counts there already. */
+/** Returns the name as the screen shows it, including unsaved input. */
 type NameOf = (section: MenuSection) => string;
 
 interface FoundCategory {
   category: Category;
-  /** All of them when the category itself was meant. */
+  /** Only those that match, or all if the category itself matches. */
   subCategories: readonly SubCategory[];
 }
 
-/** The categories that a search means, by their own names or by those of their sub-categories. */
+/** Returns the categories that match a search by their own name or by that of a subcategory. */
 export function searchStructure(
   { categories, subCategoriesOf }: MenuStructure,
   search: string,
   nameOf: NameOf = ({ name }) => name,
 ): FoundCategory[] {
-  // The saved name counts as well: a row must not vanish under the hands of who is renaming it.
+  // Also search the saved name, otherwise a row could disappear while it is being renamed.
   const isMeant = (section: MenuSection) =>
     [section.name, nameOf(section)].some((name) => matchesSearch(name, search));
   return categories.flatMap((category) => {
@@ -67,7 +67,7 @@ export function searchStructure(
 
 const NAMES_IN_SUMMARY = 4;
 
-/** "3 categorie · 2 sottocategorie · Antipasti, Primi, Dolci" */
+/** For example "3 categorie · 2 sottocategorie · Antipasti, Primi, Dolci". */
 export function structureSummary({ categories, subCategories }: MenuStructure, nameOf: NameOf): string {
   const names = categories.slice(0, NAMES_IN_SUMMARY).map(nameOf).join(', ');
   return joinWithDots(
@@ -79,11 +79,11 @@ export function structureSummary({ categories, subCategories }: MenuStructure, n
 
 export const countedSubCategories = (count: number) => pluralize(count, 'sottocategoria', 'sottocategorie');
 
-/** "3 categorie e 2 sottocategorie" */
+/** For example "3 categorie e 2 sottocategorie". */
 export const structureSize = ({ categories, subCategories }: MenuStructure) =>
   `${pluralize(categories.length, 'categoria', 'categorie')} e ${countedSubCategories(subCategories.length)}`;
 
-/** What guests don't see, or the empty text. */
+/** Returns how many sections are switched off and so hidden from guests, or an empty string if there are none. */
 export function switchedOffNote({ categories, subCategories }: MenuStructure): string {
   const off = (sections: readonly MenuSection[]) => sections.filter(({ active }) => !active).length;
   const [above, below] = [off(categories), off(subCategories)];

@@ -2,11 +2,10 @@ import { isSubCategory, type MenuSection } from './categoriesModel';
 
 export const nounOf = (section: MenuSection) => (isSubCategory(section) ? 'sottocategoria' : 'categoria');
 
-/** The names that a section has until somebody names it. */
+/** The names of new sections until staff rename them. */
 export const NEW_CATEGORY = 'Nuova categoria';
 export const NEW_SUB_CATEGORY = 'Nuova sottocategoria';
 
-/** What else happens when a section is deleted. */
 export const removalConsequence = (section: MenuSection) =>
   isSubCategory(section)
     ? 'I suoi piatti restano nella categoria, senza sottocategoria.'

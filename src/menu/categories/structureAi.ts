@@ -1,6 +1,6 @@
 import { postRecord } from '../../core/http/apiClient';
 
-/** The four things that the AI does to the menu's structure: their words and their calls. */
+/** The AI's four tasks for the menu's structure: their texts and API calls. */
 
 export const EMPTY_AI_FORM = {
   instructions: '',
@@ -16,7 +16,7 @@ export interface StructureAiTask extends Record<
   string
 > {
   venueExample?: string;
-  /** What is sent beside the instructions. */
+  /** Returns the fields to send in addition to the instructions. */
   details?: (form: StructureAiForm) => object;
 }
 
@@ -80,7 +80,7 @@ export const STRUCTURE_AI_TASKS = {
   },
 } satisfies Record<string, StructureAiTask>;
 
-/** Answers the sentence that says what was done. */
+/** Returns a message that says what was done. */
 export async function askStructureAi(task: StructureAiTask, form: StructureAiForm): Promise<string> {
   const body = { instructions: form.instructions.trim(), ...task.details?.(form) };
   return (await postRecord<{ message?: string }>(task.path, body)).message || task.done;

@@ -5,7 +5,7 @@ import { useForegroundRefresh } from '../../core/session/useForegroundRefresh';
 import { categoriesQuery, subCategoriesQuery } from '../catalogueQueries';
 import { toMenuStructure, type StructureRights } from './menuStructure';
 
-/** None when the member may change neither level: the page is not for him. */
+/** Undefined if the member may edit neither level, and so has no access to the page. */
 export function useStructureRights(): StructureRights | undefined {
   const { hasPermission } = useAuth();
   const canCategories = hasPermission('MENU_CATEGORIES');
@@ -13,10 +13,7 @@ export function useStructureRights(): StructureRights | undefined {
   return canCategories || canSubCategories ? { canCategories, canSubCategories } : undefined;
 }
 
-/**
- * The menu's structure, for those who edit it. Others edit it too: it is read anew when the screen opens and
- * whenever the person comes back to the window.
- */
+/** The menu's structure, for editing. Refreshed when the user opens or returns to the page: colleagues edit it, too. */
 export function useMenuStructure() {
   const categories = useQuery({ ...categoriesQuery, refetchOnMount: 'always' });
   const subCategories = useQuery({ ...subCategoriesQuery, refetchOnMount: 'always' });

@@ -4,14 +4,14 @@ import type { MenuSection } from './categoriesModel';
 import { useSectionUpdate, type Outcome } from './useSectionActions';
 
 interface NameFieldOptions extends Outcome {
-  /** What has been typed and is not saved yet. */
+  /** The unsaved name. Undefined if nothing was typed. */
   typed: string | undefined;
   onType: (name: string | undefined) => void;
-  /** The field was left empty. It shows the saved name again. */
+  /** Called when the field was left empty. It then shows the saved name again. */
   onEmpty?: () => void;
 }
 
-/** A section's name as a field that saves when it is left. What could not be saved stays in it. */
+/** A section's name field, which saves when it loses the focus. If saving fails, the typed name stays. */
 export function useNameField(section: MenuSection, options: NameFieldOptions) {
   const { typed, onType, onEmpty, ...outcome } = options;
   const [isRefused, setRefused] = useState(false);
@@ -47,7 +47,7 @@ export function useNameField(section: MenuSection, options: NameFieldOptions) {
   return {
     value: typed ?? section.name,
     readOnly: renaming.busy,
-    // A refused name stays marked, or it would pass for the saved one once the notice has gone.
+    // Keep a refused name marked, otherwise it looks saved once the error notice is gone.
     'aria-invalid': isRefused,
     onChange: onType,
     onBlur: () => void leave(),

@@ -6,9 +6,9 @@ import { catalogueKeys, categoriesQuery, subCategoriesQuery } from '../catalogue
 import { switchOffEmptyMenus } from '../menus/emptyMenus';
 import { holds, seenAs, seenSaved } from '../seenAs';
 
-/** What can be done with one category or sub-category. */
+/** Actions for a single category or subcategory. */
 
-/** How a screen takes the end of an action. A failure that it doesn't take becomes a notice. */
+/** How a screen handles the result of an action. By default, a failure is shown as a notice. */
 export interface Outcome {
   onDone?: () => void;
   inPlace?: boolean;
@@ -52,7 +52,7 @@ export const useSectionRemoval = (section: MenuSection, outcome?: Outcome) =>
     refresh: catalogueKeys,
     failed: 'Eliminazione non riuscita.',
     isDone: seenNow(section, (now) => now === undefined),
-    // A category takes its dishes along; those of a sub-category stay.
+    // Deleting a category also deletes its dishes, which can leave menus empty. A subcategory's dishes stay.
     onStored: isSubCategory(section) ? undefined : switchOffEmptyMenus,
     ...outcome,
   });

@@ -3,17 +3,14 @@ import { withoutUnchanged } from '../../ui/forms/mergeEdits';
 import { useEdits, type Edits } from '../../ui/forms/useEdits';
 import type { SectionChanges } from './categoriesModel';
 
-/** How an options panel hands its changes to the row that it belongs to. */
+/** Props that a section's row passes to its options panel. */
 export interface OptionsPanelActions {
   busy: boolean;
-  /** True when they are saved. */
+  /** Resolves with true if the changes were saved. */
   onSave: (changes: SectionChanges) => Promise<boolean>;
 }
 
-/**
- * The options of one section while they are edited. Only what was changed here is held and sent: the rest
- * follows the record.
- */
+/** Edits the options of a section. Only changed fields are kept and sent; the others follow the record. */
 export function useSectionOptions<Section extends SectionChanges>(
   section: Section,
   onSave: OptionsPanelActions['onSave'],

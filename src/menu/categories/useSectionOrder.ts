@@ -16,20 +16,16 @@ import type { Outcome } from './useSectionActions';
 
 type Rearrange = (list: readonly MenuSection[]) => number[] | null;
 
-/** A screen may have its own words for a failure. */
 type OrderOutcome = Outcome & { failed?: string };
 
 interface OrderOptions<Section> extends Outcome {
   failed: string;
-  /** The same list, as the server has it now. */
+  /** Returns the current list from the server. */
   readNow: () => Promise<Section[]>;
   save: (ids: number[]) => Promise<void>;
 }
 
-/**
- * Lets a list be put in order. It stands in its new order at once, and is held until it has been read again.
- * A move is made on the list as it is by then, so that it doesn't undo what somebody else has moved.
- */
+/** Reorders a list, with an optimistic update. Moves apply to the server's current list, to keep colleagues' moves. */
 function useSectionOrder<Section extends MenuSection>(
   sections: readonly Section[],
   { readNow, save, ...outcome }: OrderOptions<Section>,
@@ -55,7 +51,7 @@ function useSectionOrder<Section extends MenuSection>(
     held: saving.busy,
     step(id: number, by: -1 | 1): void {
       const place = sections.findIndex((section) => section.id === id);
-      // In place of what `MoveButtons` says, which leaves out the sections that a search hides.
+      // Replaces the announcement of `MoveButtons`, which doesn't count the sections that a search hides.
       announceMove(sections[place]?.name, place + by, sections.length);
       move((list) => swapOrderIds(list, id, by));
     },
@@ -63,7 +59,7 @@ function useSectionOrder<Section extends MenuSection>(
   };
 }
 
-/** What the ids don't name comes last. */
+/** Sorts the sections by the given IDs. Any others come last. */
 function inOrderOf<Section extends MenuSection>(ids: readonly number[], sections: readonly Section[]) {
   const places = new Map(ids.map((id, place) => [id, place]));
   const rankOf = ({ id }: Section) => places.get(id) ?? ids.length;
@@ -82,7 +78,6 @@ export function useCategoryOrder(categories: readonly Category[], outcome?: Orde
   });
 }
 
-/** The order of the sub-categories of one category. */
 export function useSubCategoryOrder(
   categoryId: number,
   subCategories: readonly SubCategory[],

@@ -14,7 +14,7 @@ interface Destination {
   block: ScrollLogicalPosition;
 }
 
-/** What the page of the menu's structure holds besides the records: typed names, folds, the search. */
+/** The page's state besides the records: unsaved names, collapsed lists and the search. */
 export function useStructureEditor(structure: MenuStructure) {
   const { categories, subCategoriesOf } = structure;
   const [typed, setTyped] = useState<Record<string, string | undefined>>({});
@@ -30,7 +30,7 @@ export function useStructureEditor(structure: MenuStructure) {
     typedName: (section: MenuSection) => typed[sectionKey(section)],
     typeName: (section: MenuSection, name: string | undefined) =>
       setTyped((now) => ({ ...now, [sectionKey(section)]: name })),
-    /** What is being typed counts already; an emptied field does not. */
+    /** Returns the unsaved name if there is one, otherwise the stored one. */
     nameOf,
 
     search,
@@ -46,7 +46,7 @@ export function useStructureEditor(structure: MenuStructure) {
 
     isEditingOpen,
     setEditingOpen,
-    /** Brings a category's card into view, whatever hid it. */
+    /** Scrolls to a category's card, and reveals it if it was hidden. */
     show: (category: Category, block: ScrollLogicalPosition = 'start') => {
       setEditingOpen(true);
       setSearch('');
@@ -54,7 +54,7 @@ export function useStructureEditor(structure: MenuStructure) {
       goTo({ category, block });
     },
 
-    /** A sub-category that was just created waits for its name. */
+    /** True for a subcategory that was just created, so that its name field gets the focus. */
     isNewcomer: (section: MenuSection) => isSubCategory(section) && section.id === newcomer,
     welcome: ({ id, categoryId }: Pick<SubCategory, 'id' | 'categoryId'>) => {
       unfold(categoryId);
@@ -69,14 +69,14 @@ export function useStructureEditor(structure: MenuStructure) {
 
 export type StructureEditor = ReturnType<typeof useStructureEditor>;
 
-/** Goes to a category's card as soon as it is drawn. */
+/** Returns a function that goes to a category's card as soon as it is rendered. */
 function useDestination(categories: readonly Category[]): (destination: Destination) => void {
   const [destination, setDestination] = useState<Destination>();
   const isThere = categories.some(({ id }) => id === destination?.category.id);
 
   useEffect(() => {
     if (!destination || !isThere) return;
-    // A dialog that closes gives the focus back first.
+    // Wait until a closing dialog has returned the focus.
     const frame = requestAnimationFrame(() => {
       const card = document.getElementById(sectionKey(destination.category));
       if (card) scrollAndFocus(card, destination.block);

@@ -37,7 +37,7 @@ export function AiCreateDishesModal({ catalogue, firstCategoryId, onClose }: AiC
     problemWith: (dishes) =>
       dishes.length === 0 && 'Nessun piatto proposto. Riprova con un prompt più chiaro.',
   });
-  /** What was proposed goes along: after a refusal the rest is saved elsewhere, and needn't be proposed again. */
+  /** Also moves the proposals. If saving was refused, they can go into another category without asking the AI again. */
   function changePlace(next: typeof place): void {
     setPlace(next);
     if (ai.proposal)
@@ -59,7 +59,7 @@ export function AiCreateDishesModal({ catalogue, firstCategoryId, onClose }: AiC
           rest,
           partialSaveMessage(saved, isAnswerLost(error) ? NOT_KNOWN : serverMessage(error, AI_FAILED)),
         );
-      // They may stand in a category that is folded.
+      // The new dishes may be in a collapsed category, so this needs a message.
       toast.success(
         hasActiveMenu
           ? 'Voci aggiunte al listino. Aggiungile anche ai menù attivi: i clienti ordinano da quelli.'

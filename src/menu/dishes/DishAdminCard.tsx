@@ -19,7 +19,7 @@ interface DishAdminCardProps {
   onDel: (dish: Dish) => void;
 }
 
-/** One dish of the price list, as the staff see it. Hundreds may stand there: each is drawn when it changes. */
+/** One dish of the staff's price list. Memoized, because the list can have hundreds. */
 export const DishAdminCard = memo(function DishAdminCard(props: DishAdminCardProps) {
   const { dish, categoryLabel, subCategoryLabel, onEdit, onDel } = props;
   const { name, imageUrl, active, available, maxPerTable, ayceMaxPerTable } = dish;
@@ -100,7 +100,7 @@ interface RichLineProps {
   children?: ReactNode;
 }
 
-/** A text with its markup, when there is something in it. */
+/** A formatted text. Renders nothing if it is empty. */
 function RichLine({ text, label, children }: RichLineProps) {
   if (!stripHtml(text)) return null;
   return (

@@ -60,7 +60,7 @@ export function DishAiTools({
   );
 }
 
-/** The answer goes into the dish form; only that form's own button saves it. */
+/** Puts the AI's answer into the dish form. Only the form's own button saves it. */
 function AiModifyDishModal({
   catalogue: { dishes, categories },
   editor,

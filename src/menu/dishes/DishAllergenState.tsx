@@ -2,7 +2,7 @@ import { declaredAllergensText } from '../allergens/allergens';
 import { AllergenTag } from '../allergens/AllergenTag';
 import { isAllergenUndeclared, type Dish } from './dishesModel';
 
-/** What is known of a dish's allergens, in a few words. */
+/** A short label with a dish's allergens, or a warning that they aren't declared. */
 export const DishAllergenState = ({ dish }: { dish: Dish }) =>
   isAllergenUndeclared(dish) ? (
     <AllergenTag

@@ -18,7 +18,7 @@ export interface DishFieldsProps {
 type DishFactFieldsProps = DishFieldsProps &
   Pick<DishCatalogue, 'categories' | 'subCategories'> & { errors: DishFormErrors };
 
-/** What a dish is called, costs and pays in tax, and where it stands in the menu. */
+/** A dish's name, price, VAT, place in the menu and limits. */
 export function DishFactFields({ form, change, errors, categories, subCategories }: DishFactFieldsProps) {
   const rates = useVatRates();
   const isOffered = rates.some(({ value }) => value === form.vatRate);
@@ -39,7 +39,7 @@ export function DishFactFields({ form, change, errors, categories, subCategories
         min={0}
         neverEmpty
         value={form.price}
-        // A new dish costs nothing yet: the first digit takes the place of "0,00".
+        // So that the first digit replaces the "0,00" of a new dish.
         onFocus={selectOnFocus}
         onChange={(price = form.price) => change({ price })}
       />
@@ -119,10 +119,10 @@ interface LimitFieldProps {
   label: string;
   placeholder: string;
   hint: string;
-  /** What a limit of 0 means: many read it as "no limit". */
+  /** Explains a limit of 0, which many people read as "no limit". */
   atZero: string;
   limit: number | string;
-  /** The empty text for none. */
+  /** Called with an empty string for no limit. */
   onChange: (limit: number | '') => void;
 }
 

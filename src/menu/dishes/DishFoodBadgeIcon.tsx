@@ -3,14 +3,14 @@ import '../../styles/menu/allergens.css';
 import type { FoodBadgeCode } from './dishesModel';
 import { FOOD_BADGES, isFoodBadge } from './foodBadges';
 
-/** Tells whether a dish is fresh, frozen, ready to heat or still to be cooked. */
+/** Shows whether a dish is fresh, frozen, ready to heat or still to be cooked. */
 export function DishFoodBadgeIcon({ code }: { code: string | null | undefined }) {
   if (!isFoodBadge(code)) return null;
   const { label, description } = FOOD_BADGES[code];
   return (
     <span className="food-badge" role="group" aria-label={`${label}: ${description}`}>
       <svg className="food-badge__icon" viewBox="0 0 40 40" aria-hidden="true" focusable="false">
-        {/* Light in both schemes: the drawings need it. */}
+        {/* Light in dark mode, too, because the drawings need it. */}
         <rect width="40" height="40" rx="11.5" fill="#fffaf0" />
         {DRAWINGS[code]}
       </svg>

@@ -23,7 +23,7 @@ interface DishFormPanelProps {
   catalogue: DishCatalogue;
 }
 
-/** All that a dish is made of. Give it the key of the dish that it edits. */
+/** The complete form for a dish. Use the dish's ID as its key. */
 export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps) {
   const { edited, form, change, problem, busy } = editor;
   const isNew = edited?.id === undefined;
@@ -33,7 +33,7 @@ export default function DishFormPanel({ editor, catalogue }: DishFormPanelProps)
   const saveButton = useRef<HTMLButtonElement>(null);
   const { data: background } = useQuery({ ...sitePagesQuery, select: dishListBackground });
   useRunOnce(() => panel.current && scrollAndFocus(panel.current));
-  // The form is disabled while it is saved, which drops the focus.
+  // The form is inert while it is being saved, so it loses the focus.
   useEffect(() => {
     if (problem && !busy) saveButton.current?.focus();
   }, [problem, busy]);

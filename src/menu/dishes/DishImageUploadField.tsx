@@ -2,7 +2,7 @@ import { IMAGE_CROP_SPECS } from '../../ui/images/imageCropSlots';
 import { ImageUploadField } from '../../ui/images/ImageUploadField';
 
 interface DishImageUploadFieldProps {
-  /** The photo's address, or the empty text. */
+  /** The photo's URL, or an empty string. */
   value: string;
   onChange: (url: string) => void;
 }

@@ -17,7 +17,7 @@ interface DishListViewProps extends DishCatalogue, DishCardActions {
   filter: DishFilter;
 }
 
-/** The dishes that are looked at: category by category, or those of the one that was chosen. */
+/** The dishes that match the filter, grouped by category unless one category is selected. */
 export const DishListView = memo(function DishListView(props: DishListViewProps) {
   const { dishes, categories, subCategories, filter, ...actions } = props;
   const { categoryId, undeclared = false } = filter;
@@ -82,7 +82,7 @@ type CategoryPanelProps = DishSection &
   DishCardActions &
   Pick<DishCatalogue, 'subCategories'> & { suspended: boolean };
 
-/** Its cards are drawn when somebody opens it: a long list opens as quickly as a short one. */
+/** Renders its cards only while it is open, so that a long price list loads quickly. */
 function CategoryPanel({ category, dishes, ...grid }: CategoryPanelProps) {
   const [isOpen, setIsOpen] = useState(false);
   return (

@@ -16,20 +16,20 @@ export interface DishCardActions {
 interface DishReorderGridProps extends DishCardActions {
   categoryId: number;
   categoryLabel: string;
-  /** Of that category: all, or the part that is looked at, which is then put in order among itself. */
+  /** The category's dishes that match the filter. Moving one only changes their order among themselves. */
   dishes: readonly Dish[];
   subCategories: readonly SubCategory[];
-  /** The order can't be changed while a filter hides some of the dishes. */
+  /** True while dishes can't be moved, because only those with undeclared allergens are shown. */
   suspended: boolean;
 }
 
-/** The dishes of one category, in the order of the menu. */
+/** The dishes of one category, which staff can drag into another order. */
 export const DishReorderGrid = memo(function DishReorderGrid(props: DishReorderGridProps) {
   const { categoryId, categoryLabel, dishes, subCategories, suspended, ...actions } = props;
   const client = useQueryClient();
   const sorted = useMemo(() => dishes.toSorted(compareByDisplayOrder), [dishes]);
 
-  /** On the list as it is by then: a colleague's move stays. */
+  /** Moves a dish within the server's current list, so that a colleague's moves are kept. */
   async function place(id: number, placeOf: number): Promise<void> {
     const shown = new Set(dishes.map((dish) => dish.id));
     const now = await client.fetchQuery({ ...dishesQuery, staleTime: 0 });

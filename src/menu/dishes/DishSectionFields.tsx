@@ -9,17 +9,17 @@ type Place = Pick<Dish, 'categoryId' | 'subcategoryId'>;
 
 interface DishSectionFieldsProps extends Pick<DishCatalogue, 'categories' | 'subCategories'> {
   place: Place;
-  /** Gets both halves: a colleague's category must not be saved with a sub-category chosen here. */
+  /** Called with both IDs, so that a subcategory chosen here is never saved with a category chosen by a colleague. */
   onChange: (place: Place) => void;
   hint?: string;
   error?: string;
-  /** The choice of no sub-category. */
+  /** The label of the option for no subcategory. */
   none: string;
-  /** Stands in the place of a choice among no sub-categories. */
+  /** Shown instead of the dropdown if the category has no subcategories. */
   noSubCategories?: ReactNode;
 }
 
-/** Where a dish stands in the menu. */
+/** The fields for a dish's category and subcategory. */
 export function DishSectionFields(props: DishSectionFieldsProps) {
   const { place, onChange, categories, subCategories, none, noSubCategories, ...notes } = props;
   const { categoryId, subcategoryId } = place;
@@ -46,7 +46,7 @@ export function DishSectionFields(props: DishSectionFieldsProps) {
           onChange={(id) => onChange({ categoryId, subcategoryId: Number(id) || null })}
         >
           <option value="">{none}</option>
-          {/* It stays in one that was switched off until another is chosen. */}
+          {/* A subcategory that was switched off stays selected until another one is chosen. */}
           {subcategoryId !== null && !offered.some(({ id }) => id === subcategoryId) && (
             <option value={subcategoryId}>Sottocategoria disattivata</option>
           )}

@@ -2,7 +2,7 @@ import { AdminMiniRichText } from '../../ui/rich-text/AdminMiniRichText';
 import { DishAllergenPicker } from '../allergens/AllergenPicker';
 import type { DishFieldsProps } from './DishFactFields';
 
-/** What guests read about a dish, and the declaration on which those with an allergy rely. */
+/** The texts about a dish, and the declaration of its allergens. */
 export function DishTextFields({
   form,
   change,

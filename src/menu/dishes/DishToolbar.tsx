@@ -6,7 +6,7 @@ interface DishToolbarProps extends DishCatalogue {
   control: DishFilterControl;
 }
 
-/** Which part of the price list is looked at. */
+/** Filters the price list by category, subcategory and missing allergen declarations. */
 export function DishToolbar({ control, ...catalogue }: DishToolbarProps) {
   const { dishes, categories, subCategories } = catalogue;
   const { categoryId, subcategoryId } = control.filter;
@@ -40,7 +40,7 @@ export function DishToolbar({ control, ...catalogue }: DishToolbarProps) {
   );
 }
 
-/** Finds the dishes of which guests with an allergy know nothing. It stays in reach while it is on. */
+/** Filters dishes whose allergens nobody has declared. While it is on, it stays visible even if none are left. */
 function UndeclaredFilter({
   dishes,
   control: { filter, toggleUndeclared },
@@ -68,7 +68,7 @@ function UndeclaredFilter({
 
 interface FilterTabsProps {
   label: string;
-  /** What shows everything again, with its count. */
+  /** The label of the button that removes the filter, with the total count. */
   all: string;
   options: readonly { id: number; name: string }[];
   countOf: (id: number) => number;

@@ -18,7 +18,7 @@ const TEXTS = [
   },
 ] as const;
 
-/** The texts of a dish in the menu's other languages. They are long and seldom changed, so they begin folded. */
+/** Translations of a dish's texts. Collapsed at first, because they are long and rarely changed. */
 export function DishTranslationFields({ form, typed, change }: DishFieldsProps & Pick<DishEditor, 'typed'>) {
   const { localeOptions, defaultLocale } = useMenuI18nEditorOptions();
   if (localeOptions.length === 0)
@@ -28,7 +28,7 @@ export function DishTranslationFields({ form, typed, change }: DishFieldsProps &
         .
       </p>
     );
-  // Nothing translates a changed text anew: guests would go on reading what the dish was before.
+  // Translations aren't updated automatically, so guests would keep reading the old text.
   const isOutdated = TEXTS.some(
     ({ text }) =>
       text in typed && !(`${text}Translations` in typed) && isTranslated(form[`${text}Translations`]),

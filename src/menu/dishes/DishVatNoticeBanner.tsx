@@ -5,11 +5,11 @@ import { vatNoticeQuery } from '../catalogueQueries';
 import { acknowledgeVatNotice } from './dishesApi';
 
 interface DishVatNoticeBannerProps {
-  /** Leads to the dishes, where the notice doesn't already stand over them. */
+  /** Called when staff want to see the dishes. Omit it where they are already on the page. */
   onOpenDishes?: () => void;
 }
 
-/** Warns of dishes whose VAT rate nobody has chosen: it is what the receipt prints. */
+/** Warns about dishes whose VAT rate nobody has chosen, because that rate is printed on receipts. */
 export function DishVatNoticeBanner({ onOpenDishes }: DishVatNoticeBannerProps) {
   const { data: notice } = useFreshQuery(vatNoticeQuery);
   const [isRead, setIsRead] = useState(false);
@@ -44,7 +44,7 @@ export function DishVatNoticeBanner({ onOpenDishes }: DishVatNoticeBannerProps) 
             className="button"
             onClick={() => {
               setIsRead(true);
-              // If it doesn't arrive, the notice comes back another day.
+              // If this fails, the notice just comes back another day.
               acknowledgeVatNotice().catch(() => undefined);
             }}
           >

@@ -23,13 +23,13 @@ import {
 import { useDishEditor, type DishEditor } from './useDishEditor';
 import { useReturnToDish } from './useReturnToDish';
 
-/** The form brings the editor of its texts along: it comes when the list is there. */
+/** Loaded after the list, because the form's text editor is big. */
 const loadForm = () => import('./DishFormPanel');
 const DishFormPanel = lazyScreen(loadForm);
 
 const NOTHING_READ: DishCatalogue = { dishes: [], categories: [], subCategories: [] };
 
-/** The price list: what the venue sells, at which price, with which options and allergens. */
+/** The price list: the venue's dishes with their prices, options and allergens. */
 export default function DishesPage() {
   const catalogue = useDishCatalogue();
   const editor = useDishEditor(catalogue.data ?? NOTHING_READ);
@@ -62,7 +62,7 @@ export default function DishesPage() {
   );
 }
 
-/** An open form has the main action. */
+/** Less prominent while a form is open, because that has the main button. */
 const CreateButton = ({ editor }: { editor: DishEditor }) => (
   <button
     type="button"
@@ -82,7 +82,7 @@ interface PriceListProps {
 function PriceList({ catalogue, editor, control }: PriceListProps) {
   const [dishToDelete, setDishToDelete] = useState<Dish>();
   useReturnToDish(editor);
-  // Only a preload: if it fails, the form says so when it is opened.
+  // Only a preload: if it fails, the form shows the error when it is opened.
   useRunOnce(() => void loadForm().catch(() => undefined));
 
   return (

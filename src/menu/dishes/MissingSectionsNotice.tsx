@@ -1,6 +1,6 @@
 import '../../styles/ui/notices.css';
 
-/** Stands over a price list whose dishes were read, but not their categories. */
+/** Shown if the dishes were loaded, but not their categories. */
 export function MissingSectionsNotice({ onRetry }: { onRetry: () => unknown }) {
   return (
     <div className="notice notice--warning" role="alert">

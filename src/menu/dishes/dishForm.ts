@@ -2,7 +2,7 @@ import { formatBulletTextDecoded, toFormattedHtml } from '../../core/text/descri
 import type { Translations } from '../categories/categoriesModel';
 import type { Dish, FoodBadgeCode } from './dishesModel';
 
-/** A dish while it is edited: rich texts as the editor holds them, numbers as they are typed. */
+/** A dish in the form: rich texts as the editor needs them, limits as they are typed. */
 export interface DishForm extends Omit<
   Dish,
   | 'id'
@@ -16,7 +16,7 @@ export interface DishForm extends Omit<
   | 'vatRate'
   | 'vatClass'
 > {
-  /** Empty: no limit. */
+  /** Empty if there is no limit. */
   maxPerTable: number | string;
   ayceMaxPerTable: number | string;
   allergenCodes: NonNullable<Dish['allergenCodes']>;
@@ -26,7 +26,7 @@ export interface DishForm extends Omit<
   vatClass: string;
 }
 
-/** Any record of a dish as a form. What it lacks takes the value of a new dish. */
+/** Returns the form for a dish. Missing fields get the defaults of a new dish. */
 export const dishToForm = (dish: Partial<Dish>): DishForm => ({
   name: dish.name ?? '',
   description: formatBulletTextDecoded(dish.description),
@@ -62,7 +62,7 @@ export const dishToForm = (dish: Partial<Dish>): DishForm => ({
 export const NO_CATEGORY =
   "Scegli la categoria. Se non ce n'è ancora nessuna, creala prima in «Categorie e sottocategorie».";
 
-/** What keeps the form from being saved, field by field, in the words for the person. */
+/** Returns an error message for each field that prevents saving. */
 export const dishFormProblems = (form: DishForm, isNew: boolean) => ({
   name: !form.name.trim() && 'Il nome non può essere vuoto.',
   vatRate:
@@ -74,7 +74,7 @@ export const dishFormProblems = (form: DishForm, isNew: boolean) => ({
 
 export type DishFormErrors = Partial<Record<keyof ReturnType<typeof dishFormProblems>, string>>;
 
-/** Codes are sent only with a declaration: an empty list would say that the dish contains none of the 14. */
+/** Sends no codes without a declaration: an empty list would mean that the dish contains none of the 14 allergens. */
 export const allergenDeclarationFields = ({ allergenCodes, allergensDeclared }: DishForm) => ({
   allergenCodes: allergensDeclared ? allergenCodes : null,
   allergensDeclared,
@@ -89,7 +89,7 @@ export const cleanTranslations = (translations: Translations | null | undefined)
 
 const typedLimit = (typed: number | string) => (typed === '' ? null : Number(typed));
 
-/** What a dish is made of, on every way out of the form. */
+/** The fields that every request with a dish contains, whether to save it or to ask the AI. */
 export const commonDishFields = (form: DishForm) => ({
   name: form.name,
   description: toFormattedHtml(form.description),
@@ -114,7 +114,7 @@ export const commonDishFields = (form: DishForm) => ({
   rawMaterialsInfoTranslations: form.rawMaterialsInfoTranslations,
 });
 
-/** The body of a save. Whether the dish is switched on is changed by a call of its own. */
+/** The body for saving a dish. `active` is missing, because it has its own API call. */
 export const dishFormToBody = (form: DishForm) => ({
   ...commonDishFields(form),
   ...allergenDeclarationFields(form),

@@ -4,13 +4,12 @@ import type { SitePage } from '../../venue/sitePagesApi';
 import type { Category } from '../categories/categoriesModel';
 import { isAllergenUndeclared, type Dish } from './dishesModel';
 
-/** How the staff's price list shows the dishes. */
+/** Filters and groups the dishes of the staff's price list. */
 
-/** The part that is looked at. */
 export interface DishFilter {
   categoryId?: number;
   subcategoryId?: number;
-  /** Only what guests with allergies know nothing about. */
+  /** True to show only dishes whose allergens nobody has declared. */
   undeclared?: boolean;
 }
 
@@ -30,20 +29,20 @@ export interface DishSection {
   dishes: Dish[];
 }
 
-/** The dishes under their categories, of which the empty ones are left out. */
+/** Groups the dishes by category, without empty categories. */
 export function groupDishesByCategory(
   categories: readonly Category[],
   dishes: readonly Dish[],
 ): DishSection[] {
   const byCategory = groupBy(dishes, ({ categoryId }) => categoryId);
-  // Dishes without any category: the categories could not be read.
+  // If the categories couldn't be loaded, their IDs are still known from the dishes.
   const unnamed = [...byCategory.keys()].map((id) => ({ id, name: 'Categoria non caricata' }));
   return (categories.length > 0 ? categories : unnamed)
     .map((category) => ({ category, dishes: byCategory.get(category.id) ?? [] }))
     .filter((section) => section.dishes.length > 0);
 }
 
-/** "4 voci · Carbonara, Gricia, Amatriciana…" */
+/** For example "4 voci · Carbonara, Gricia, Amatriciana…". */
 export function categorySectionSubtitle(dishes: readonly Dish[]): string {
   const names = dishes.slice(0, 3).map(({ name }) => name);
   return `${pluralize(dishes.length, 'voce', 'voci')} · ${names.join(', ')}${dishes.length > 3 ? '…' : ''}`;
@@ -51,7 +50,7 @@ export function categorySectionSubtitle(dishes: readonly Dish[]): string {
 
 const PLAIN_BACKGROUND = 'var(--surface-muted)';
 
-/** The ground on which guests read the dishes, so that the staff write on the same. */
+/** Returns the background on which guests read the dishes, so that staff write on the same one. */
 export function dishListBackground(pages: readonly SitePage[]): string {
   const menu = pages.find(({ pageType }) => pageType === 'menu');
   const colour = parseRecord(menu?.content)?.menuDishListBackgroundColor;

@@ -7,9 +7,9 @@ import {
   type DishForm,
 } from './dishForm';
 
-/** Dishes on their way to the AI and back. It proposes; only a save changes the catalogue. */
+/** Converts dishes for the AI and back. Its proposals change nothing until they are saved. */
 
-/** What the AI is told of the dish in the form. */
+/** Returns the form's dish as it is sent to the AI. */
 export const formToAiDraft = (form: DishForm, editing: Dish | null) => ({
   ...commonDishFields(form),
   ...allergenDeclarationFields(form),
@@ -20,9 +20,8 @@ export const formToAiDraft = (form: DishForm, editing: Dish | null) => ({
 });
 
 /**
- * The form as the AI would have it. What its answer leaves out stays, and so does where the dish is sold. Nor does an
- * answer take away the photo, the price or the tax: the dish would be given away, or every receipt be wrong. Allergens
- * are declared anew unless it says that they are.
+ * Puts the AI's answer into the form. Missing fields and the sales channels stay. Photo, price and VAT can't be
+ * removed: the dish would be free, or its receipts wrong. Allergens become undeclared unless the answer declares them.
  */
 export const mergeAiDish = (form: DishForm, answer: Partial<Dish>): DishForm => ({
   ...form,
@@ -39,10 +38,10 @@ export const mergeAiDish = (form: DishForm, answer: Partial<Dish>): DishForm => 
   takeawayAvailable: form.takeawayAvailable,
 });
 
-/** Without a price it would be on sale for nothing. */
+/** Without a price, guests would get the dish for free. */
 export const isForSale = ({ available, price }: Partial<Dish>) => available !== false && Number(price) > 0;
 
-/** A new dish out of a proposal. Its allergens stay undeclared: only people declare them. */
+/** Returns the body for creating a proposed dish. Its allergens stay undeclared: only people may declare them. */
 export function aiProposalToCreateBody(proposal: Partial<Dish>) {
   const form = dishToForm(proposal);
   return {
@@ -62,7 +61,7 @@ export function aiProposalToCreateBody(proposal: Partial<Dish>) {
 
 export const AI_FAILED = 'Errore AI. Riprova tra poco.';
 
-/** For a batch that stopped after `saved` proposals. */
+/** The error message for a batch that stopped after `saved` proposals. */
 export function partialSaveMessage(saved: number, reason: string): string {
   if (saved === 0) return reason;
   const done = saved === 1 ? 'La prima voce è stata salvata' : `Le prime ${saved} voci sono state salvate`;

@@ -1,14 +1,11 @@
 import type { Dish } from './dishesModel';
 
-/** What can be changed on a dish in the middle of service, without its whole form. */
+/** Changes that staff make during service, without the complete form. */
 export type DishEdits = Partial<
   Pick<Dish, 'name' | 'price' | 'categoryId' | 'subcategoryId' | 'available' | 'imageUrl'>
 >;
 
-/**
- * The body that changes a stored dish. What it doesn't name stays as it is; the limits, the badge and the
- * rate are always sent with it.
- */
+/** Returns the body for an update. The server keeps omitted fields, but limits, badge and VAT rate are always sent. */
 export const buildDishUpdatePayload = (dish: Dish, edits: DishEdits) => ({
   name: edits.name ?? dish.name,
   price: edits.price ?? dish.price,

@@ -7,7 +7,7 @@ import { buildDishUpdatePayload, type DishEdits } from './dishUpdate';
 
 const PATH = '/api/dishes';
 
-/** Creates a dish, or changes the one that is being edited. */
+/** Creates a dish, or updates the one that is being edited. */
 export async function saveDish(form: DishForm, editing: Pick<Dish, 'id'> | null): Promise<void> {
   const body = dishFormToBody(form);
   await (editing ? apiClient.put(`${PATH}/${editing.id}`, body) : apiClient.post(PATH, body));
@@ -23,7 +23,7 @@ export async function deleteDish(id: number): Promise<void> {
 export const setDishActive = (id: number, active: boolean) =>
   apiClient.patch(`${PATH}/${id}/active`, { active });
 
-/** The ids may be some of the category's dishes: these change places among themselves. */
+/** `orderedIds` can be some of the category's dishes, which then only change places among themselves. */
 export const reorderDishes = (categoryId: number, orderedIds: number[]) =>
   apiClient.put(`${PATH}/reorder`, { categoryId, orderedIds });
 

@@ -4,7 +4,6 @@ import { withDefaults } from '../../core/http/withDefaults';
 
 export type FoodBadgeCode = 'FRESCO' | 'CONGELATO' | 'DASCALDARE' | 'DACUCINARE';
 
-/** What a guest orders, the kitchen prepares and the receipt taxes. */
 export interface Dish {
   id: number;
   categoryId: number;
@@ -12,13 +11,13 @@ export interface Dish {
   name: string;
   description: string;
   ingredients: string;
-  /** Free words beside the declared allergens. */
+  /** Free text that is shown beside the declared allergens. */
   allergens: string;
-  /** Only a declaration counts: without one, nothing is known about the dish. */
+  /** Only reliable if `allergensDeclared` is true. Otherwise, nothing is known about the dish. */
   allergenCodes: EuAllergenCode[] | null;
   allergensDeclared: boolean;
   rawMaterialsInfo: string;
-  /** In euros: 12.5 is 12,50 €. */
+  /** In euros, not cents. */
   price: number;
   imageUrl: string | null;
   available: boolean;
@@ -64,19 +63,19 @@ export const normalizeDish = withDefaults<Dish>({
   rawMaterialsInfoTranslations: {},
 });
 
-/** Stands at a price of nothing, wherever one is set. */
+/** Shown at every price field that contains 0. */
 export const FREE_DISH_NOTE = 'A 0,00 € i clienti lo ordinano gratis.';
 
-/** Nobody has said what the dish contains. Codes that it holds all the same were read out of its note. */
+/** True if nobody has declared the allergens. Any codes were then only guessed from the note. */
 export const isAllergenUndeclared = (dish: Partial<Dish>) => dish.allergensDeclared !== true;
 
-/** Whether a venue's dishes are taxed as their owner wants. */
+/** Dishes whose VAT rate may be wrong. */
 export interface DishVatNotice {
-  /** All rates are still the former default, which nobody chose or confirmed. */
+  /** True while all rates are still the old default, which nobody has chosen or confirmed. */
   show: boolean;
   dishesWithoutRate: number;
   dishesAtLegacyRate: number;
 }
 
-/** Dishes stand in the same order as their categories: by position, then by id. */
+/** Dishes are sorted like their categories: by position, then by ID. */
 export const compareByDisplayOrder = byDisplayOrder;

@@ -5,7 +5,7 @@ interface FoodBadgeText {
   description: string;
 }
 
-/** In what state the main product of a dish is. */
+/** The state of a dish's main product. */
 export const FOOD_BADGES: Record<FoodBadgeCode, FoodBadgeText> = {
   FRESCO: { label: 'Fresco', description: 'Prodotto fresco.' },
   CONGELATO: { label: 'Congelato', description: 'Prodotto surgelato' },

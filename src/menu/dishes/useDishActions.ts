@@ -8,9 +8,9 @@ import type { Outcome } from '../categories/useSectionActions';
 import { holds, seenAs } from '../seenAs';
 import { switchOffEmptyMenus } from '../menus/emptyMenus';
 
-/** What staff do with one stored dish. Each has its own, so that a slow answer holds up no other dish. */
+/** Actions for a single dish. Each dish has its own, so that a slow answer doesn't block the others. */
 
-/** Switches the dish on or off in the menu. The lists show it at once, and take it back if it is refused. */
+/** Shows or hides the dish in the menu. This is an optimistic update, which is undone if the server refuses. */
 export function useDishSwitch({ id, active }: Dish, outcome?: Outcome) {
   const client = useQueryClient();
   const show = (shown: boolean) =>
@@ -36,7 +36,7 @@ export function useDishSwitch({ id, active }: Dish, outcome?: Outcome) {
   });
 }
 
-/** Changes some of the dish's fields, which may have to be made first. */
+/** Changes some fields of a dish. `edits` can be a promise, for example while a photo is being uploaded. */
 export function useDishUpdate(dish: Dish, outcome: Outcome & { failed: string }) {
   const client = useQueryClient();
   async function update(edits: DishEdits | Promise<DishEdits>): Promise<void> {

@@ -5,15 +5,15 @@ import { activeSubCategoriesQuery, categoriesQuery, dishesQuery } from '../catal
 import type { DishFilter } from './dishListModel';
 import type { Dish } from './dishesModel';
 
-/** What the wide page and the phone screen of the price list stand on. */
+/** The data of the price list, for the desk and the phone. */
 export interface DishCatalogue {
   dishes: Dish[];
   categories: Category[];
-  /** Those that are switched on. */
+  /** Only those that are switched on. */
   subCategories: SubCategory[];
 }
 
-/** Colleagues change it too: it is read anew when the screen opens, and when the person comes back to it. */
+/** Colleagues change the price list, too, so it is refreshed when the screen opens and when the user returns to it. */
 const FRESH = { refetchOnMount: 'always', refetchOnWindowFocus: 'always' } as const;
 
 export function useDishCatalogue() {
@@ -21,7 +21,7 @@ export function useDishCatalogue() {
   const categories = useQuery({ ...categoriesQuery, ...FRESH });
   const subCategories = useQuery({ ...activeSubCategoriesQuery, ...FRESH });
 
-  // A dish can be marked sold out without its category: those two reads are waited for, but may fail.
+  // Only the dishes are required: staff must be able to mark one as sold out even if the other two queries fail.
   const sections = [categories, subCategories];
   const isSettled = sections.every((read) => read.data || read.isFetched);
   const data = useMemo(
@@ -33,14 +33,14 @@ export function useDishCatalogue() {
   );
   return {
     data,
-    // Beside an old list, a failed re-read of any of the three is told.
+    // While cached data is shown, report if refreshing any of the three lists has failed.
     error: dishes.error ?? sections.find((read) => read.isRefetchError)?.error ?? null,
     lacksSections: data !== undefined && sections.some((read) => !read.data),
     refetch: () => Promise.all([dishes, categories, subCategories].map((query) => query.refetch())),
   };
 }
 
-/** Which part of the list is looked at. Choosing what is chosen already shows everything again. */
+/** The filter of the price list. Choosing the selected category again deselects it. */
 export function useDishFilter() {
   const [filter, setFilter] = useState<DishFilter>({});
   return {

@@ -13,19 +13,19 @@ import { saveDish } from './dishesApi';
 import type { Dish } from './dishesModel';
 import type { DishCatalogue } from './useDishCatalogue';
 
-/** A stored dish, or what a new one begins with. */
+/** A stored dish, or the initial values of a new one. */
 type Edited = Partial<Dish>;
 
 interface Editing {
-  /** As it was when it was last typed in. */
+  /** The dish as it was when the user last changed the form. */
   edited?: Edited;
-  /** Only what the person has changed: the rest follows the record, which colleagues may change meanwhile. */
+  /** Only the fields that the user has changed. The others follow the record, which colleagues may change. */
   typed: Partial<DishForm>;
-  /** What to open once the unsaved text is dropped. */
+  /** Opened next, once the user has agreed to discard the unsaved changes. */
   next?: { edited?: Edited };
-  /** Of a new one whose answer was lost. */
+  /** Remembers attempts to create the dish that got no answer. */
   doubts: Doubts;
-  /** What was last sent to make it. */
+  /** The form as it was last sent to create the dish. */
   sent?: DishForm;
 }
 
@@ -33,13 +33,13 @@ const open = (edited?: Edited): Editing => ({ edited, typed: {}, doubts: new Map
 const CLOSED = open();
 const isTouched = ({ typed }: Editing) => Object.keys(typed).length > 0;
 
-/** Each pair says one thing: whoever changes a half of it has decided on both. */
+/** Fields that belong together: changing one of them decides about both. */
 const PAIRS = [
   ['allergenCodes', 'allergensDeclared'],
   ['categoryId', 'subcategoryId'],
 ] as const;
 
-/** Of what is typed, what differs from the record. A colleague's half never completes the person's own. */
+/** Returns the typed fields that differ from the record. Pairs stay complete, never mixed with a colleague's. */
 export function changedDishFields(typed: Partial<DishForm>, untouched: DishForm): Partial<DishForm> {
   const changed = withoutUnchanged(typed, untouched);
   const whole = { ...untouched, ...typed };
@@ -50,7 +50,7 @@ export function changedDishFields(typed: Partial<DishForm>, untouched: DishForm)
   return changed;
 }
 
-/** Each has entries of its own, by language or by code. */
+/** Fields that contain an entry for each language or allergen. */
 const WITH_ENTRIES = [
   'allergenCodes',
   'nameTranslations',
@@ -60,23 +60,20 @@ const WITH_ENTRIES = [
   'rawMaterialsInfoTranslations',
 ] as const;
 
-/** The typed fields over the dish as colleagues have left it: their languages and allergens stay beside the new ones. */
+/** Applies the typed fields to the dish as it is now, and keeps languages and allergens added by colleagues. */
 export function typedOver(now: DishForm, before: DishForm, typed: Partial<DishForm>): DishForm {
   const form = { ...now, ...typed };
-  // Whoever confirms what was only a guess has declared all of it.
+  // Undeclared codes were only a guess. If the user confirms them, all of them count as newly added.
   const base = before.allergensDeclared ? before : { ...before, allergenCodes: [] };
   for (const name of WITH_ENTRIES) {
-    // Where the declaration was withdrawn meanwhile, the person's own is whole.
+    // If a colleague has withdrawn the declaration in the meantime, the user's codes are used as they are.
     if (name in typed && (name !== 'allergenCodes' || now.allergensDeclared))
       Object.assign(form, { [name]: mergeEdits(now[name], base[name], typed[name]) });
   }
   return form;
 }
 
-/**
- * The form of one dish at a time. Nothing that was typed into it goes without a question, and it is still there after a
- * look at another page.
- */
+/** Edits one dish at a time. Unsaved input is never discarded without asking, and survives a visit to another page. */
 export function useDishEditor({ dishes, categories }: DishCatalogue) {
   const client = useQueryClient();
   const [editing, setEditing] = useSessionState('dish-form', CLOSED, isTouched);
@@ -107,9 +104,9 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
         };
         const made = await sendOnce(send, dish);
         if (!made || !doubt) return;
-        // An earlier try has made it: what was corrected since isn't in it yet, and is in doubt until it is saved.
+        // An earlier attempt has created the dish. The doubt stays until later corrections are saved, too.
         doubts.set(dish.key, doubt);
-        // What a colleague has added to it stays.
+        // Merge, so that a colleague's changes are kept.
         return void (await saveDish(mergeEdits(dishToForm(made), sent, form), made));
       }
       const now = await readDishNow(client, { ...stored, id });
@@ -117,7 +114,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
     },
     {
       failed: 'La voce non è stata salvata.',
-      // A new one may stand in a category that is folded.
+      // The list may not show the change, because the dish's category may be collapsed.
       done: id === undefined ? added : 'Voce salvata.',
       refresh: catalogueKeys,
       onDone: () => setEditing(() => CLOSED),
@@ -130,7 +127,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
     },
   );
 
-  // A failure belongs to the form in which it happened, and stays while that is open: each has doubts of its own.
+  // An error belongs to one form. Each form has its own `doubts`, so clear the error when they change.
   const { clearError } = saving;
   useEffect(clearError, [doubts, clearError]);
 
@@ -141,7 +138,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
   );
 
   return {
-    /** The dish in the form, without an id when it is new. None while the form is closed. */
+    /** The dish in the form, without an ID if it is new. Undefined while the form is closed. */
     edited,
     form,
     typed,
@@ -154,13 +151,13 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
         typed: changedDishFields({ ...formOf(now), ...fields }, untouched),
       })),
     save: () => void saving.run(),
-    /** Opens the form of a dish; without one, closes it. */
+    /** Opens the form of a dish, or closes the form if no dish is given. */
     goTo,
     create: () => goTo({ categoryId: categories[0]?.id }),
     isLeaving: next !== undefined,
     stay: () => setEditing((now) => ({ ...now, next: undefined })),
     leave: () => setEditing(() => open(next?.edited)),
-    /** The dish is gone, and its form with it. */
+    /** Closes the form of a dish that was deleted. */
     forget: (dishId: number) => setEditing((now) => (now.edited?.id === dishId ? CLOSED : now)),
   };
 }

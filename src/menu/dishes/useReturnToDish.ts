@@ -5,10 +5,7 @@ import type { DishEditor } from './useDishEditor';
 const EDIT_BUTTON = 'modifica-voce-';
 export const editButtonId = (dishId: number) => `${EDIT_BUTTON}${dishId}`;
 
-/**
- * The dish's own place, and its neighbours': once its allergens are confirmed, it leaves the list of those that lack
- * them.
- */
+/** Returns the IDs of the dish's button and of its neighbours', because the dish may leave a filtered list. */
 function placesNear(dishId: number): string[] {
   const own = editButtonId(dishId);
   const listed = [...document.querySelectorAll(`[id^=${EDIT_BUTTON}]`)].map(({ id }) => id);
@@ -16,10 +13,7 @@ function placesNear(dishId: number): string[] {
   return at < 0 ? [own] : [...listed.slice(at), ...listed.slice(0, at).toReversed()];
 }
 
-/**
- * The form stands above the list: when it closes, the person is led back to the dish from which he opened it. Who
- * corrects thirty prices would look for his place thirty times.
- */
+/** Returns to the dish when its form closes, so that correcting thirty prices doesn't mean scrolling thirty times. */
 export function useReturnToDish({ edited }: DishEditor): void {
   const before = useRef<string[]>([]);
   useEffect(() => {

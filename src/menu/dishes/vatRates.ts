@@ -1,9 +1,9 @@
 import { asArray } from '../../core/text/values';
 
-/** How a dish is taxed: at the table by its rate, taken away by its class of goods. */
+/** VAT rates, which apply at the table, and classes of goods, which determine the VAT of takeaway. */
 
 export interface VatRateOption {
-  /** "10", "7.65", or the nature of an untaxed sale: "N4". */
+  /** "10", "7.65", or the code for an untaxed sale, such as "N4". */
   value: string;
   label: string;
 }
@@ -25,7 +25,7 @@ export function vatRateLabel(value: string, description?: string): string {
 
 const PERCENTAGES = '2 4 5 6 7.3 7.5 7.65 7.95 8.3 8.5 8.8 10 12.3 22'.split(' ');
 
-/** What receipts admit, for when the platform's own list cannot be read. */
+/** All rates that receipts allow. The fallback if the server's list can't be loaded. */
 export const STATIC_VAT_RATES: VatRateOption[] = [...PERCENTAGES, ...Object.keys(VAT_NATURE_LABELS)].map(
   (value) => ({ value, label: vatRateLabel(value) }),
 );
@@ -35,7 +35,7 @@ interface VatRateAnswer {
   description?: string;
 }
 
-/** The rates of an answer, which is a list or holds one. */
+/** Reads the rates from an answer, which is either a list or contains one. */
 export function parseVatRates(answer: unknown): VatRateOption[] {
   const { rates, VAT_INTERFACE } = (answer ?? {}) as { rates?: unknown; VAT_INTERFACE?: unknown };
   return asArray<VatRateAnswer>(Array.isArray(answer) ? answer : (rates ?? VAT_INTERFACE))

@@ -5,7 +5,7 @@ import { parseVatRates, STATIC_VAT_RATES, type VatRateOption } from './vatRates'
 let known = STATIC_VAT_RATES;
 let loading: Promise<VatRateOption[]> | undefined;
 
-/** Asks the platform once while the app runs. Without a usable answer the usual rates serve. */
+/** Loads the rates once while the app runs. Without a usable answer, returns the static ones. */
 export function loadVatRates(): Promise<VatRateOption[]> {
   loading ??= readAnswer('/api/restaurant/fiscal/vat-rates')
     .then((answer) => {
@@ -19,7 +19,6 @@ export function loadVatRates(): Promise<VatRateOption[]> {
   return loading;
 }
 
-/** The choices of a rate selector. */
 export function useVatRates(): VatRateOption[] {
   const [rates, setRates] = useState(known);
   useEffect(() => {

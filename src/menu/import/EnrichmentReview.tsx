@@ -1,7 +1,7 @@
 import { TextField } from '../../ui/fields/Field';
 import type { Enrichment } from './useMenuEnrichment';
 
-/** The proposals for one field, to correct or discard before they are saved. */
+/** The AI's proposals for one field, which staff can correct or discard before they are saved. */
 export function EnrichmentReview({ proposed, step }: { proposed: string; step: Enrichment }) {
   const { proposals, saving } = step;
   return (

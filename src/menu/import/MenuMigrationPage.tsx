@@ -7,7 +7,7 @@ import { MenuMigrationUploadStep } from './MenuMigrationUploadStep';
 import { PAGES_AND_PDFS } from './menuPages';
 import { useMenuImport } from './useMenuImport';
 
-/** Fills the catalogue from a menu that the venue already has. */
+/** Imports a menu that the venue already has. */
 export default function MenuMigrationPage() {
   const flow = useMenuImport(PAGES_AND_PDFS);
   const { result } = flow;

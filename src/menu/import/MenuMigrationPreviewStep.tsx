@@ -81,7 +81,7 @@ export function MenuMigrationPreviewStep({
           </p>
         </div>
       )}
-      {/* Thousands of fields at once would answer each keystroke late. */}
+      {/* Paged, because typing would lag with thousands of fields. */}
       <PagedList items={live} size={100}>
         {(shown) => (
           <div className="data-table menu-import-table">
@@ -143,7 +143,7 @@ export function MenuMigrationPreviewStep({
   );
 }
 
-/** A long menu has thousands of fields: a keystroke redraws only its own row. */
+/** Memoized, so that typing only renders one row again: a long menu has thousands of fields. */
 const PreviewRow = memo(function PreviewRow({
   row,
   index,

@@ -119,7 +119,7 @@ interface DropZoneProps {
   onFiles: (files: File[]) => void;
 }
 
-/** The file input covers the zone, so click, keyboard and drop all reach it. */
+/** The file input covers the whole zone, so that it works by click, keyboard and drop. */
 export function DropZone({ label, title, hint, error, onFiles, ...input }: DropZoneProps) {
   const [isOver, setOver] = useState(false);
   const errorId = useId();

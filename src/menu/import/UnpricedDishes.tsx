@@ -9,17 +9,17 @@ import { setDishActive } from '../dishes/dishesApi';
 import type { Dish } from '../dishes/dishesModel';
 import type { DishNeedingEnrichment } from './menuImportApi';
 
-/** On sale at 0,00 €. */
+/** True if the dish is on sale at 0,00 €. */
 export const isFree = ({ active, price }: Dish) => active && !price;
 
 type ImportedDish = Pick<DishNeedingEnrichment, 'id' | 'name' | 'missingPrice'> & { categoryName?: string };
 
-/** Imported dishes are on sale at once, and those without a price at 0,00 €: they are told first, and switched off here. */
+/** Warns about imported dishes without a price, which guests can order for free, and lets staff switch them off. */
 export function UnpricedDishes({ imported }: { imported: readonly ImportedDish[] }) {
   const client = useQueryClient();
   const { data: dishes = [] } = useQuery(dishesQuery);
   const lacking = imported.filter(({ missingPrice }) => missingPrice);
-  // Some get their price meanwhile, here or from a colleague.
+  // Some may have got a price in the meantime, here or from a colleague.
   const free = lacking.filter(({ id }) => {
     const now = dishes.find((dish) => dish.id === id);
     return !now || isFree(now);

@@ -1,6 +1,6 @@
 import { toCsv } from '../../core/text/csv';
 
-/** A whole catalogue as one CSV text. Every field stays text: its meaning is the platform's business. */
+/** A whole catalogue as CSV. All fields stay text, because only the server interprets them. */
 
 const MENU_CSV_BASE_COLUMNS = [
   'tipo',
@@ -34,7 +34,7 @@ export const isYesWord = (text: string) => /^(s[iì]?|x|true|1|yes|y)$/i.test(te
 export const isLiveRow = ({ _deleted: isDeleted }: MenuCsvRow) => !isDeleted;
 const stripFormulaGuard = (value: string) => value.replace(/^'(?=[=+\-@\t\r\n])/, '');
 
-/** A quoted stretch may open anywhere in a cell. */
+/** Quoted text may start anywhere in a cell. */
 export function splitCsvRecords(text: string, separator = ','): string[][] {
   const records: string[][] = [];
   let cells: string[] = [];

@@ -1,6 +1,6 @@
 import { clientRequestId } from '../../core/text/values';
 
-/** The photos and PDFs that wait for the analysis, in the order of the menu's pages. */
+/** The queue of photos and PDFs for the analysis, in the order of the menu's pages. */
 
 export const MAX_PAGES_PER_ANALYSIS = 15;
 export const MAX_PDF_BYTES = 20 * 1024 * 1024;
@@ -29,7 +29,7 @@ const pdfSizeProblem = (file: File) =>
     ? `Il PDF «${file.name}» supera i ${MAX_PDF_BYTES / 1024 ** 2} MB. Comprimilo o dividilo e importalo in più volte.`
     : undefined;
 
-/** What a screen takes into its queue, and how it says no. */
+/** The files that a screen accepts, and its messages for those that it refuses. */
 export const PAGES_AND_PDFS = {
   accepts: isMenuPageFile,
   none: NOT_A_MENU_PAGE_MESSAGE,

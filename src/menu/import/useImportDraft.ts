@@ -4,12 +4,12 @@ import { useSessionState } from '../../ui/forms/useSessionState';
 import { parseMenuCsv, type MenuCsvRow } from './menuCsv';
 import type { ImportChoices, MenuAnalyzeResult } from './menuImportApi';
 
-/** What was read from the files, and what the person made of it. */
+/** The menu as it was read from the files, with the user's corrections. */
 interface ImportDraft {
   analysis?: MenuAnalyzeResult;
   rows: MenuCsvRow[];
   choices: ImportChoices;
-  /** It has been sent and not been answered yet. */
+  /** True from sending the import until its answer arrives. */
   isSent: boolean;
 }
 
@@ -19,7 +19,7 @@ const NOTHING: ImportDraft = {
   isSent: false,
 };
 
-/** Price lists from other programs bring tags in their names, which guests and cooks would read as letters. */
+/** Removes HTML tags from names. Price lists from other programs contain them, and guests and cooks would see them. */
 const withPlainNames = (row: MenuCsvRow): MenuCsvRow => ({
   ...row,
   nome: stripHtml(row.nome),
@@ -30,7 +30,7 @@ const withPlainNames = (row: MenuCsvRow): MenuCsvRow => ({
   ),
 });
 
-/** Hundreds of corrected rows outlive a look at another page. */
+/** Keeps the draft for the session, so that hundreds of corrected rows survive a visit to another page. */
 export function useImportDraft() {
   const [draft, setDraft] = useSessionState('menu-import', NOTHING);
   const change = useCallback(
@@ -48,7 +48,7 @@ export function useImportDraft() {
     editRow,
     begin: (analysis: MenuAnalyzeResult) =>
       change(() => ({ analysis, rows: parseMenuCsv(analysis.csvContent ?? '').map(withPlainNames) })),
-    /** The choices stay as they were last set. */
+    /** Removes the rows, but keeps the choices. */
     drop: () => change(() => ({ analysis: undefined, rows: [] })),
   };
 }

@@ -1,7 +1,7 @@
 import { useSessionState } from '../../ui/forms/useSessionState';
 import type { EnrichedField, EnrichmentProposal, MenuImportResult } from './menuImportApi';
 
-/** How far one field of the imported dishes is. */
+/** The progress of one field of the imported dishes. */
 export interface EnrichmentStep {
   proposals: EnrichmentProposal[];
   savedDishIds: number[];
@@ -18,5 +18,5 @@ export const NOTHING_IMPORTED: Imported = { steps: {} };
 export const isReviewing = ({ steps }: Imported) =>
   Object.values(steps).some(({ proposals }) => proposals.length > 0);
 
-/** The last import. What the AI proposed for its dishes, and somebody corrected, outlives a look at another page. */
+/** The last import. The AI's proposals and their corrections survive a visit to another page. */
 export const useImported = () => useSessionState('menu-imported', NOTHING_IMPORTED, isReviewing);

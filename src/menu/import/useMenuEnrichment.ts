@@ -38,7 +38,7 @@ export const ENRICHMENT_FIELDS = [
   },
 ] as const;
 
-/** One field, and the imported dishes that lack it. */
+/** A field, with the imported dishes that lack it. */
 export type EnrichmentNeed = (typeof ENRICHMENT_FIELDS)[number] & { lacking: DishNeedingEnrichment[] };
 
 export const enrichmentNeeds = (dishes: DishNeedingEnrichment[]): EnrichmentNeed[] =>
@@ -52,13 +52,13 @@ const unsavedNote = (count: number) =>
 
 const UNTOUCHED: EnrichmentStep = { proposals: [], savedDishIds: [], hasNoIdea: false };
 
-/** One field's cycle: propose, review, save. A saved dish is never proposed again. */
+/** Lets the AI propose one field, then saves what staff have reviewed. Saved dishes get no further proposals. */
 export function useMenuEnrichment({ field, lacking }: EnrichmentNeed, onOutcome?: (worked: boolean) => void) {
   const [{ result, steps }, keepImported] = useImported();
   const { proposals, savedDishIds, hasNoIdea } = steps[field] ?? UNTOUCHED;
   const change = (fields: Partial<EnrichmentStep>) =>
     keepImported((now) =>
-      // An answer may come after another import has begun.
+      // Ignore an answer that arrives after another import has started.
       now.result === result
         ? { ...now, steps: { ...now.steps, [field]: { ...UNTOUCHED, ...now.steps[field], ...fields } } }
         : now,

@@ -27,18 +27,18 @@ function describe(failure: unknown, fallback: string): string {
 const READ = "Il menu è stato letto: trovi l'anteprima in «Migrazione menu».";
 const IMPORTED = 'Importazione completata: trovi i piatti nel Listino.';
 
-/** From files to catalogue: queue, analysis, preview, import. */
+/** Imports a menu from files: queue, analysis, preview, import. */
 export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) => void) {
   const [queue, setQueue] = useState<QueuedMenuPage[]>([]);
   const { draft, change, editRow, begin, drop } = useImportDraft();
   const [imported, keepImported] = useImported();
   const [isDone, setDone] = useState(false);
-  // Who has left proposals under review finds them again.
+  // Return to the proposals that were still under review when the user left the page.
   if (!isDone && !draft.analysis && isReviewing(imported)) setDone(true);
   const confirm = useConfirm();
   useLeaveQuestion(draft.analysis !== undefined);
 
-  // It takes minutes, and the person may have gone to another page.
+  // This takes minutes, so the user may be on another page by then.
   const isShown = useIsShown();
   const ending = <Answer>(failed: string, elsewhere: string, keep: (answer: Answer) => void) => ({
     failed,
@@ -111,7 +111,7 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
     remove: (id: string) => setQueue(queue.filter((page) => page.id !== id)),
     move: (id: string, by: -1 | 1) => setQueue(moveQueued(queue, id, by)),
     reset,
-    /** What was read and corrected is lost then, so the person is asked. */
+    /** Asks first, because the preview and all corrections are lost. */
     restart: () =>
       confirm(
         {

@@ -10,7 +10,7 @@ interface LanguagesProps {
   label?: string;
 }
 
-/** The language in which the staff write the names. */
+/** The language in which staff write the menu. */
 export const DefaultLanguageField = ({
   all,
   languages,
@@ -31,7 +31,7 @@ interface ExtraLanguagesProps extends LanguagesProps {
   placeholder?: string;
 }
 
-/** The languages beside the default one, out of a long list. */
+/** The languages in addition to the default one. */
 export function ExtraLanguages({
   all,
   languages,

@@ -18,7 +18,7 @@ beforeEach(() => {
   vi.spyOn(toast, 'error').mockReturnValue('');
 });
 
-/** The box inside a form that holds the translations. */
+/** A form that stores the field's translations. */
 function Form({ name }: { name: string }) {
   const [value, setValue] = useState<Translations>({ de: 'Suppe', fr: 'Soupe' });
   return (

@@ -11,23 +11,20 @@ import '../../styles/menu/menu-languages.css';
 
 interface MenuTranslationsFieldProps {
   title?: string;
-  /** The text in the language of the venue. */
+  /** The text in the venue's language. */
   sourceName: string;
   sourceLocale: string;
-  /** The languages to offer; without any, nothing is drawn. */
+  /** The languages to offer. Renders nothing if there are none. */
   localeOptions: MenuLocale[];
   value: Translations;
   onChange: (translations: Translations) => void;
   fieldKind?: TranslatedFieldKind;
   multiline?: boolean;
-  /** In place of the usual one. */
+  /** Replaces the usual hint. */
   hint?: ReactNode;
 }
 
-/**
- * One text of the catalogue in the menu's other languages. Give it the key of the record that is edited: a
- * translation that comes after another record was opened is then dropped.
- */
+/** Translations of one text. Use the record's ID as the key, so that late translations don't reach another record. */
 export function MenuTranslationsField(props: MenuTranslationsFieldProps) {
   const { title = 'Traduzioni del nome', sourceName, sourceLocale, localeOptions, value, onChange } = props;
   const { fieldKind = 'NAME', multiline = false, hint } = props;

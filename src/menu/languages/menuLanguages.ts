@@ -5,19 +5,19 @@ import type { Restaurant } from '../../venue/restaurant';
 /** The languages in which guests can read the menu. */
 
 export interface MenuLocale {
-  /** "pt-BR" */
+  /** For example "pt-BR". */
   code: string;
   labelIt: string;
 }
 
-/** As the venue's record holds them: the list names the default one too. */
+/** As stored in the venue's record, where `menuLocales` includes the default language. */
 type StoredMenuLanguages = Pick<Restaurant, 'menuDefaultLocale' | 'menuLocales'>;
 
-/** As a person thinks of them. */
+/** As forms use them, with the default language apart from the others. */
 export interface MenuLanguages {
-  /** The language in which staff write the catalogue. */
+  /** The language in which staff write the menu. */
   defaultLocale: string;
-  /** Those into which its texts are translated, in the order in which they were chosen. */
+  /** The languages of the translations, in the order in which they were chosen. */
   extraLocales: string[];
 }
 
@@ -40,7 +40,7 @@ export const withDefaultLocale = ({ extraLocales }: MenuLanguages, code: string)
 export const languageName = (catalogue: readonly MenuLocale[], code: string) =>
   catalogue.find((language) => language.code === code)?.labelIt ?? code;
 
-/** Those whose name or code holds what was typed. */
+/** Returns the languages whose name or code matches the search. */
 export function findLanguages(catalogue: readonly MenuLocale[], search: string): MenuLocale[] {
   return catalogue.filter(({ code, labelIt }) => [code, labelIt].some((text) => matchesSearch(text, search)));
 }

@@ -3,14 +3,14 @@ import { postRecord, readList } from '../../core/http/apiClient';
 import { serverMessage } from '../../core/http/errors';
 import type { MenuLocale } from './menuLanguages';
 
-/** Every language that the platform knows, in its order. */
+/** All languages that the server supports, in its order. */
 export const menuLocalesQuery = queryOptions({
   queryKey: ['menu-locales'],
   queryFn: () => readList<MenuLocale>('/api/public/menu-locales'),
   staleTime: Infinity,
 });
 
-/** What a text is, so that the platform translates it accordingly. */
+/** The kind of text, which affects how the server translates it. */
 export type TranslatedFieldKind = 'NAME' | 'DESCRIPTION' | 'INGREDIENTS' | 'ALLERGENS' | 'RAW_MATERIALS';
 
 interface TranslationRequest {
@@ -25,7 +25,7 @@ export async function translateText(request: TranslationRequest): Promise<string
     '/api/menu/name-translate',
     request,
   );
-  // In its place the translation that is there already would be emptied.
+  // An empty answer must not replace an existing translation.
   if (!translatedText?.trim()) throw new Error('the answer holds no translation');
   return translatedText;
 }
@@ -33,7 +33,7 @@ export async function translateText(request: TranslationRequest): Promise<string
 export const translationErrorText = (error: unknown) =>
   serverMessage(error, 'Errore durante la traduzione AI');
 
-/** Fills in what the catalogue lacks in the language; says how many records it wrote. */
+/** Translates the missing texts of the catalogue. Returns how many records have changed. */
 export async function translateMenuCatalog(targetLocale: string): Promise<number> {
   const written = await postRecord<Partial<Record<'categories' | 'subcategories' | 'dishes', number>>>(
     '/api/menu/translate-catalog',

@@ -1,12 +1,12 @@
 import { isHtml } from '../../core/text/plainLines';
 import type { Translations } from '../categories/categoriesModel';
 
-/** What gives a text a look of its own. */
+/** Markup that changes the look of a text, and not just its lines and lists. */
 const LOOKS = 'strong, b, em, i, u, s, a, h1, h2, h3, h4, blockquote, sub, sup, pre, [style]';
 
 /**
- * Translations stand in plain fields, where the editor's tags would puzzle. Markup that only makes lines and lists is
- * written as lines, which the menu shows the same way; a text with more in it keeps its tags.
+ * Converts HTML to plain lines for the translation fields, where tags would confuse staff. The menu shows these lines
+ * and lists the same way. Texts with other formatting keep their tags.
  */
 export function asLines(text: string): string {
   if (!isHtml(text)) return text;
@@ -24,7 +24,7 @@ export function asLines(text: string): string {
   return (body.textContent ?? '').replace(/\n{3,}/g, '\n\n').trim();
 }
 
-/** A text of the catalogue as it goes to the translator. */
+/** Returns a text of the catalogue as it is sent for translation. */
 export const translatableText = (text: string) => asLines(text).trim();
 
 export const isTranslated = (translations: Translations = {}) => Object.values(translations).some(Boolean);

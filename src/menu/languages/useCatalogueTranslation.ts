@@ -11,7 +11,7 @@ import { translateMenuCatalog } from './menuLanguagesApi';
 
 interface TranslationOutcome {
   translated: number;
-  /** Empty when nothing but failures happened. */
+  /** Empty if nothing was translated because of failures. */
   summary: string;
   failures: string[];
 }
@@ -29,7 +29,7 @@ function showNotices({ translated, summary, failures }: TranslationOutcome): voi
   if (summary) toast[translated > 0 ? 'success' : 'info'](summary);
 }
 
-/** Has the whole catalogue translated, one language after the other. One that fails doesn't stop the next. */
+/** Translates the whole catalogue, one language after another. If one fails, the others still follow. */
 export function useCatalogueTranslation(report = showNotices) {
   const client = useQueryClient();
   const [current, setCurrent] = useState({ label: '', number: 0, total: 0 });
@@ -46,7 +46,7 @@ export function useCatalogueTranslation(report = showNotices) {
           failures.push(`${label}: ${serverMessage(error, 'errore durante la traduzione')}`);
         }
       }
-      // They may be saved while this runs.
+      // Only check this now, because the languages may have been saved during the translation.
       const venue = client.getQueryData(restaurantQuery.queryKey);
       const offered = venue && readMenuLanguages(venue).extraLocales;
       const isOffered = !offered || languages.every(({ code }) => offered.includes(code));
@@ -59,5 +59,8 @@ export function useCatalogueTranslation(report = showNotices) {
     },
   );
 
-  return { translate: run, /** The language in work. */ current: busy ? current : undefined };
+  return {
+    translate: run,
+    /** The language that is being translated. */ current: busy ? current : undefined,
+  };
 }

@@ -6,7 +6,7 @@ import { readMenuLanguages, type MenuLocale } from './menuLanguages';
 import { menuLocalesQuery } from './menuLanguagesApi';
 
 interface MenuI18nEditorOptions {
-  /** The languages into which a form offers translations. */
+  /** The languages for which a form offers translations. */
   localeOptions: MenuLocale[];
   defaultLocale: string;
   menuLocales: string[];
@@ -14,7 +14,7 @@ interface MenuI18nEditorOptions {
 
 const UNKNOWN: MenuI18nEditorOptions = { localeOptions: [], defaultLocale: 'it', menuLocales: [] };
 
-/** The menu's languages, for forms of the catalogue. Until they are known, no translations are offered. */
+/** The menu's languages, for forms of the catalogue. Offers no translations until they are loaded. */
 export function useMenuI18nEditorOptions(): MenuI18nEditorOptions {
   const { data: catalogue, error: catalogueError } = useQuery(menuLocalesQuery);
   const { data: venue, error: venueError } = useRestaurantMe();

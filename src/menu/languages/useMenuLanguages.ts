@@ -5,14 +5,14 @@ import { restaurantQuery, saveVenue } from '../../venue/restaurantApi';
 import { readMenuLanguages, storeMenuLanguages, withDefaultLocale } from './menuLanguages';
 import { menuLocalesQuery } from './menuLanguagesApi';
 
-/** How a screen words a failed save, and whether it shows the sentence itself. */
+/** The screen's own error messages, and whether it shows them itself. */
 interface Wording {
   failed?: string;
   describe?: (error: unknown, fallback: string) => string;
   inPlace?: boolean;
 }
 
-/** Which languages the menu has. What is chosen holds for the venue once it is saved. */
+/** Edits the menu's languages. They apply to the venue once they are saved. */
 export function useMenuLanguages(wording: Wording = {}) {
   const catalogue = useQuery(menuLocalesQuery);
   const { read, form, change, save, busy, error } = useRecordForm({
@@ -27,7 +27,7 @@ export function useMenuLanguages(wording: Wording = {}) {
   return {
     catalogue,
     read,
-    /** None until the venue's record was read. */
+    /** Undefined until the venue is loaded. */
     languages: form,
     chooseDefault: (code: string) => form && change(withDefaultLocale(form, code)),
     chooseExtra: (code: string, chosen: boolean) => {
@@ -37,7 +37,7 @@ export function useMenuLanguages(wording: Wording = {}) {
     save: () => save(markSaved),
     busy,
     error,
-    /** For a moment after a save. */
+    /** True for a moment after saving. */
     isSaved,
   };
 }

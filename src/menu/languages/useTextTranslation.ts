@@ -9,13 +9,13 @@ interface TextTranslationOptions {
   text: string;
   sourceLocale: string;
   fieldKind: TranslatedFieldKind;
-  /** Told once, of all languages that worked. */
+  /** Called once, with all languages that succeeded. */
   onTranslated: (translations: Translations) => void;
-  /** Told of the first that failed. */
+  /** Called with the first error. */
   onFailed: (message: string) => void;
 }
 
-/** Has a text translated into some languages at once. What comes after the screen has gone is dropped. */
+/** Translates a text into several languages at once. Answers that arrive after the screen was closed are dropped. */
 export function useTextTranslation({ text, sourceLocale, fieldKind, ...told }: TextTranslationOptions) {
   const untilGone = useLatest();
   const [languages, setLanguages] = useState<MenuLocale[]>([]);
@@ -45,7 +45,7 @@ export function useTextTranslation({ text, sourceLocale, fieldKind, ...told }: T
   );
 
   return {
-    /** Those that are being translated now. */
+    /** The languages that are being translated now. */
     translating: busy ? languages : [],
     translate: (targets: MenuLocale[]) => {
       setLanguages(targets);

@@ -2,7 +2,7 @@ import type { DishSection } from '../dishes/dishListModel';
 import type { DishChoice } from './useMenuDishes';
 import '../../styles/menu/menus.css';
 
-/** Chooses a category's dishes all at once. */
+/** A checkbox for all dishes of a category. */
 export function CategoryTick({ category, dishes, choice }: DishSection & { choice: DishChoice }) {
   const ids = dishes.map(({ id }) => id);
   const count = ids.filter((id) => choice.chosen.includes(id)).length;

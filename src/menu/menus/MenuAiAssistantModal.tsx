@@ -15,7 +15,7 @@ const CLOSE_AFTER_MS = 1_500;
 
 interface MenuAiAssistantModalProps {
   menuCount: number;
-  /** Takes what must stay in sight after the dialog has gone. */
+  /** Called with an error that must stay visible after the dialog is closed. */
   onError: (text: string) => void;
   onClose: () => void;
 }

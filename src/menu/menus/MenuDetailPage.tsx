@@ -25,7 +25,7 @@ const EXAMPLES = [
   'Aggiungi tutti i piatti della categoria Antipasti a questo menù',
 ];
 
-/** One menu: which dishes it holds, and when guests see it. */
+/** One menu: its dishes, and when guests see it. */
 export default function MenuDetailPage() {
   const { id = '' } = useParams();
   const read = useQuery(menuQuery(id));
@@ -73,7 +73,7 @@ export default function MenuDetailPage() {
 
 const TRANSLATION_LANGUAGES: Record<string, string> = { en: 'English', de: 'Deutsch', fr: 'Français' };
 
-/** It may be closed while the request runs: the outcome comes as a notice. */
+/** Can be closed while the request is running, because the result is shown as a notice. */
 function MenuTranslateModal({ menuId, onClose }: { menuId: number; onClose: () => void }) {
   const [language, setLanguage] = useState('en');
   const { data: venue } = useRestaurantMe();

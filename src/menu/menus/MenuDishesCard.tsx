@@ -80,7 +80,7 @@ const DishLine = ({ dish }: { dish: Dish }) => (
   </>
 );
 
-/** Why guests don't find the dish on this menu, in the price list's words. */
+/** Says why guests don't see the dish on this menu, in the same words as the price list. */
 function HiddenDishState({ dish: { active, available } }: { dish: Dish }) {
   if (active === false) return <span className="state state--warning">Inattivo</span>;
   return available === false && <span className="state state--danger">Non disponibile</span>;

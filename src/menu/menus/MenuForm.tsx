@@ -10,7 +10,7 @@ import { useRowForm } from '../../ui/forms/useRowForm';
 import { menusQuery, createMenu, menuKeys, updateMenu } from './menusApi';
 import { EMPTY_MENU_FORM, EMPTY_MENU_NOTE, menuToForm, waitsForDishes, type Menu } from './menusModel';
 
-/** The form opens above the list, which may be scrolled far down. */
+/** Moves the focus to the form, because it opens above a list that may be scrolled far down. */
 const startAtFirstField = (form: HTMLFormElement | null) => form?.querySelector('input')?.focus();
 
 export function MenuForm({ menu, onClose }: { menu?: Menu; onClose: () => void }) {

@@ -34,7 +34,7 @@ export function MenuSchedulesCard({ menu }: { menu: MenuWithDishes }) {
             storeScheduleTimeFormat(format);
             setTimeFormat(format);
           }}
-          // Another may have been opened while this one was being saved.
+          // Another schedule may have been opened while this one was being saved.
           onClose={() => setEditing((now) => (now === editing ? undefined : now))}
         />
       )}

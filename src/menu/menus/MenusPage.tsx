@@ -20,7 +20,7 @@ const PANELS = [
   { active: false, state: 'disattivati', variant: 'created' },
 ] as const;
 
-/** The venue's menus: lunch, dinner, the summer's. */
+/** The venue's menus, for example for lunch, dinner or the summer. */
 export default function MenusPage() {
   const read = useQuery(menusQuery);
   const [editing, setEditing] = useState<number | 'new'>();
@@ -78,7 +78,7 @@ export default function MenusPage() {
                 const waiting = listed.filter(waitsForDishes).length;
                 return (
                   <AdminCollapsiblePanel
-                    // A new menu is among those switched off: their panel opens for it.
+                    // New menus are switched off. The key changes with their number, which opens their panel.
                     key={`${state} ${waiting}`}
                     title={`Menù ${state}`}
                     subtitle={menuPanelSubtitle(listed)}

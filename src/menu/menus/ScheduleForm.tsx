@@ -31,7 +31,7 @@ const TIME_FORMATS = [
 
 interface ScheduleFormProps {
   menu: MenuWithDishes;
-  /** None for a new one. */
+  /** Undefined for a new schedule. */
   schedule?: MenuSchedule;
   timeFormat: TimeFormat;
   onTimeFormat: (format: TimeFormat) => void;
@@ -40,7 +40,7 @@ interface ScheduleFormProps {
 
 export function ScheduleForm({ menu, schedule, timeFormat, onTimeFormat, onClose }: ScheduleFormProps) {
   const client = useQueryClient();
-  // Only what was typed is held: saving must not undo what others, or the schedule's own card, have changed meanwhile.
+  // Keep only the changed fields, so that saving doesn't undo what colleagues or the schedule's card have changed.
   const stored = schedule ? scheduleToForm(schedule) : EMPTY_SCHEDULE_FORM;
   const edits = useEdits(stored, 0, useState<Edits>());
   const form = withRequiredTimes(edits.form as ScheduleFormData);

@@ -8,7 +8,7 @@ const HOURS_12 = Array.from({ length: 12 }, (_, index) => String(index + 1));
 
 interface ScheduleTimeFieldProps {
   label: string;
-  /** HH:MM, or the empty text for no time. */
+  /** HH:MM, or an empty string for no time. */
   value: string;
   format: TimeFormat;
   optional: boolean;

@@ -7,7 +7,7 @@ const MENUS = [
   { id: 1, name: 'Brunch', active: true, dishes: [] },
   { id: 2, name: 'Pranzo', active: true, dishes: [{ id: 7 }] },
   { id: 3, name: 'Estate', active: false, dishes: [] },
-  // The list may not count the dishes: the menu itself tells.
+  // The list may not contain the number of dishes. Then only the menu itself shows whether it is empty.
   { id: 4, name: 'Cena', active: true, dishes: [{ id: 8 }], dishCount: undefined },
 ];
 

@@ -6,12 +6,12 @@ import { toast } from '../../ui/notices';
 import { menuQuery, menusQuery, setMenuActive } from './menusApi';
 
 /**
- * Guests order from the menus that are on: one without dishes would leave them nothing. For `onStored` of whatever can
- * take a menu its last dish, since a deletion that is refused must leave the menus as they are.
+ * Switches off active menus without dishes: guests order from active menus, and would find nothing. Call this in the
+ * `onStored` of everything that can remove a menu's last dish, so that a refused deletion changes no menu.
  */
 export async function switchOffEmptyMenus(): Promise<void> {
   let isLineDown = false;
-  // Who may delete a dish may not always see the menus: a refusal changes nothing.
+  // Members who may delete dishes can't always see the menus. Nothing is done if the server refuses.
   const noteFailure = (error: unknown): undefined => void (isLineDown ||= hasNoAnswer(error));
   const menus = (await fetchNow(queryClient, menusQuery).catch(noteFailure)) ?? [];
   for (const { id, name } of menus.filter(({ active, dishCount }) => active && dishCount === 0)) {
@@ -27,7 +27,7 @@ export async function switchOffEmptyMenus(): Promise<void> {
     );
   }
   if (!isLineDown) return;
-  // The deletion is done and won't be repeated, so the rest follows as soon as the server can be reached.
+  // The deletion itself is done and won't be repeated, so finish the rest as soon as the server can be reached.
   const stop = connectionRestored.subscribe(() => {
     stop();
     void switchOffEmptyMenus();

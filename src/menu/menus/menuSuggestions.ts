@@ -4,7 +4,7 @@ import type { Category } from '../categories/categoriesModel';
 import type { Dish } from '../dishes/dishesModel';
 import type { ScheduleBody } from './schedules';
 
-/** What the client adds by fixed rules to a menu that the AI proposes: its hours and its first dishes. */
+/** Fixed rules that give a menu proposed by the AI its hours and its first dishes. */
 
 export interface MenuSuggestion {
   name: string;
@@ -26,22 +26,19 @@ export type AiMenuOptions = typeof DEFAULT_AI_MENU_OPTIONS;
 const TIME_RANGE =
   /(?:dalle?\s+)?(?:ore\s+)?(\d{1,2})(?:[:.]?(\d{2}))?\s*(?:alle?|[-–])\s*(?:ore\s+)?(\d{1,2})(?:[:.]?(\d{2}))?/gi;
 
-/** "La cena", "Menù del pranzo": these words tell no menu from another. */
+/** Words that don't distinguish one menu from another, as in "La cena" or "Menù del pranzo". */
 const COMMON_WORDS = /^(?:il|lo|la|i|gli|le|l|di|del|dello|della|dei|degli|delle|da|per|a|e|menu|menù)$/;
 
 const wordsOf = (text: string): string[] => text.toLowerCase().match(/\p{L}+/gu) ?? [];
 
-/** Where the whole word stands; "cena" isn't in "cenacolo". */
+/** Only finds whole words: "cena" doesn't match "cenacolo". */
 const wordIndex = (word: string, text: string) =>
   word === '' ? 0 : ([...text.matchAll(/\p{L}+/gu)].find(([found]) => found === word)?.index ?? -1);
 
 const rangesIn = (text: string) => [...text.matchAll(TIME_RANGE)];
 const beginsWithHours = (clause: string) => rangesIn(clause.trim())[0]?.index === 0;
 
-/**
- * What stands together: "pranzo lun-ven, dalle 12 alle 15" is one statement, "…alle 11, pranzo dalle 12…"
- * two.
- */
+/** Splits a text into statements: "pranzo lun-ven, dalle 12 alle 15" is one, "…alle 11, pranzo dalle 12…" is two. */
 function statementsIn(text: string): string[] {
   const statements: string[] = [];
   for (const clause of text.split(/[,;.\n](?!\d)/)) {
@@ -55,8 +52,8 @@ function statementsIn(text: string): string[] {
 }
 
 /**
- * The hours that a text gives to a menu, known by the first telling word of its name: those that follow it, or else
- * those before it in the same statement ("dalle 12 alle 15: pranzo"). Without a name, the text's first hours.
+ * Finds the hours of a menu in a text, by the first distinctive word of its name. They are those after that word, or
+ * else those before it in the same statement ("dalle 12 alle 15: pranzo"). Without a name, the first hours count.
  */
 export function scheduleFromText(
   text: string,
@@ -72,7 +69,7 @@ export function scheduleFromText(
     const range = ranges.find(({ index }) => index >= place) ?? ranges.at(-1);
     if (place < 0 || !range) continue;
     const [, fromHour = '', fromMinute = '00', toHour = '', toMinute = '00'] = range;
-    // "…alle 15, solo sabato e domenica": what has no hours of its own tells more about these.
+    // A following statement without hours belongs to this one: "…alle 15, solo sabato e domenica".
     const next = statements[at + 1] ?? '';
     const about = rangesIn(next).length > 0 ? statement : `${statement} ${next}`;
     return {
@@ -89,7 +86,7 @@ export function scheduleFromText(
 
 function weekDaysIn(near: string, whole: string): Partial<ScheduleBody> {
   if (/weekend|sabato|domenica/.test(near)) return { scheduleType: 'WEEKLY', daysOfWeek: '6,7' };
-  // "Chiusi il lunedì" and "lunch" name no working week.
+  // "Chiusi il lunedì" and "lunch" don't mean the working week.
   if (/feriale|lun(?!ch).*ven/.test(near) || whole.includes('lun-ven'))
     return { scheduleType: 'WEEKLY', daysOfWeek: '1,2,3,4,5' };
   return {};
@@ -103,14 +100,14 @@ function seasonIn(near: string, today: Date): Partial<ScheduleBody> {
     return { scheduleType, startDate: `${summer}-06-01`, endDate: `${summer}-09-30` };
   }
   if (/inverno|invernale/.test(near)) {
-    // Until the end of March it is the winter that has begun last year.
+    // Until the end of March, this is the winter that began last year.
     const begins = today.getMonth() < 3 ? year - 1 : year;
     return { scheduleType, startDate: `${begins}-12-01`, endDate: `${begins + 1}-03-31` };
   }
   return {};
 }
 
-/** What the person wrote names all menus; the proposed description is about this one alone. */
+/** The user's text covers all menus, so the name is needed to find the hours. The description only covers this one. */
 export const suggestedSchedule = ({ name, description }: MenuSuggestion, options: AiMenuOptions) =>
   options.autoSchedule
     ? (scheduleFromText(options.additionalContext, name) ?? scheduleFromText(description ?? '', ''))

@@ -41,17 +41,17 @@ export const menuQuery = (id: string) =>
     refetchOnMount: 'always',
   });
 
-/** For a lost answer: whether the menu is switched as it was asked to be. */
+/** Checks after a lost answer whether the menu is switched on or off as requested. */
 export const seenSwitched = (id: number, active: boolean) =>
   confirmedBy(menusQuery, (menus) => menus.some((menu) => menu.id === id && menu.active === active));
 
-/** For a lost answer: whether the menu holds these dishes, or none of them. */
+/** Checks after a lost answer whether the menu contains all of these dishes, or none of them. */
 export const seenHolding = (id: number, dishIds: readonly number[], holds: boolean) =>
   confirmedBy(menuQuery(String(id)), ({ dishes }) =>
     dishIds.every((dishId) => dishes.some((dish) => dish.id === dishId) === holds),
   );
 
-/** For a lost answer: whether the schedule stands there as it was sent; a new one is none of those known. */
+/** Checks after a lost answer whether the schedule was saved as sent. A new one isn't in `schedules` yet. */
 export function seenScheduled(
   { id, schedules }: MenuWithDishes,
   form: ScheduleFormData,
@@ -67,7 +67,7 @@ export function seenScheduled(
 
 export const menuKeys = [['menus'], ['menu']] as const;
 
-// An accepted change goes into the cache at once, so it isn't offered again when the re-read fails.
+// Update the cache immediately, so that a saved change is shown even if the refresh fails.
 const showInList = (id: number, fields: Partial<Menu>) =>
   queryClient.setQueryData(menusQuery.queryKey, (menus) =>
     menus?.map((menu) => (menu.id === id ? { ...menu, ...fields } : menu)),
@@ -75,7 +75,7 @@ const showInList = (id: number, fields: Partial<Menu>) =>
 const showInDetail = (id: number, change: (menu: MenuWithDishes) => Partial<MenuWithDishes>) =>
   queryClient.setQueryData(menuQuery(String(id)).queryKey, (menu) => menu && { ...menu, ...change(menu) });
 
-/** It starts switched off: see `waitsForDishes`. */
+/** New menus are switched off, see `waitsForDishes`. */
 export const createMenu = (menu: Partial<MenuFormData>) =>
   postRecord<Pick<Menu, 'id'>>(PATH, { ...menu, active: false });
 

@@ -7,20 +7,20 @@ export interface Menu {
   name: string;
   description: string;
   displayOrder: number;
-  /** Off, it is never shown; on, as its schedules allow. */
+  /** If false, guests never see the menu. If true, its schedules decide. */
   active: boolean;
   imageUrl: string;
   kioskAvailable: boolean;
   dishCount: number;
 }
 
-/** When a menu is shown. Days are 2026-03-05, times 12:30. */
+/** When a menu is shown. Dates look like 2026-03-05, times like 12:30. */
 export interface MenuSchedule {
   id: number;
   scheduleType: 'MANUAL' | 'DAILY_RECURRING' | 'WEEKLY' | 'DATE_RANGE';
   startTime: string | null;
   endTime: string | null;
-  /** "1,2,5": Monday is 1. */
+  /** For example "1,2,5". Monday is 1. */
   daysOfWeek: string | null;
   startDate: string | null;
   endDate: string | null;
@@ -52,15 +52,12 @@ export const menuToForm = (menu: Menu): MenuFormData => ({
   kioskAvailable: menu.kioskAvailable,
 });
 
-/**
- * Guests order from the menus that are on. One without dishes would leave them nothing, so a new menu is off
- * until it gets its first.
- */
+/** True for an empty menu that is off. Guests order from active menus, so an empty one would offer them nothing. */
 export const waitsForDishes = ({ active, dishCount }: Menu) => !active && dishCount === 0;
 
 export const EMPTY_MENU_NOTE = 'È disattivato finché è vuoto: lo attivi quando aggiungi i primi piatti.';
 
-/** The menu goes off with its last dish. */
+/** Warns that the menu is switched off when its last dish is removed. */
 export const lastDishNote = ({ active, dishes }: MenuWithDishes) =>
   active && dishes.length === 1 ? "È l'ultimo piatto: senza, il menù si disattiva." : undefined;
 
@@ -71,7 +68,7 @@ export function menuPanelSubtitle(menus: readonly Menu[]): string {
   return `${menus.length} menù · ${names.join(', ')}${menus.length > 3 ? '…' : ''}`;
 }
 
-/** Takes the items out when all of them are chosen; otherwise appends those that are not. */
+/** Removes the items if all of them are chosen, otherwise adds those that are missing. */
 export const toggledTogether = <Item>(chosen: readonly Item[], items: readonly Item[]): Item[] =>
   items.every((item) => chosen.includes(item))
     ? chosen.filter((item) => !items.includes(item))

@@ -1,7 +1,7 @@
 import type { MenuSchedule } from './menusModel';
 import { displayTimeOfDay, normalizeTimeOfDay, type TimeFormat } from './timeOfDay';
 
-/** A schedule as it is edited, sent and described. Only the platform holds it against the clock. */
+/** How a schedule is edited, sent and described. Only the server checks it against the clock. */
 
 type ScheduleType = MenuSchedule['scheduleType'];
 export type ScheduleBody = Pick<MenuSchedule, 'scheduleType' | 'enabled'> & Partial<Omit<MenuSchedule, 'id'>>;
@@ -13,7 +13,7 @@ export const SCHEDULE_TYPE_LABELS: Record<ScheduleType, string> = {
   DATE_RANGE: 'Periodo con Date',
 };
 
-/** Day 1 comes first. */
+/** In the order of the day numbers: Monday is 1. */
 export const SCHEDULE_WEEK_DAYS = ['Lun', 'Mar', 'Mer', 'Gio', 'Ven', 'Sab', 'Dom'];
 
 export interface ScheduleFormData {
@@ -26,7 +26,7 @@ export interface ScheduleFormData {
   enabled: boolean;
 }
 
-/** Without times: a season that nobody has limited to some hours lasts all day. */
+/** Without times, because a season that isn't limited to certain hours lasts all day. */
 export const EMPTY_SCHEDULE_FORM: ScheduleFormData = {
   scheduleType: 'DAILY_RECURRING',
   startTime: '',
@@ -37,7 +37,7 @@ export const EMPTY_SCHEDULE_FORM: ScheduleFormData = {
   enabled: true,
 };
 
-/** A required time field always shows a time, so the record must hold that very time. */
+/** Fills in required times: their fields always show a time, so the form must contain that time. */
 export const withRequiredTimes = (form: ScheduleFormData): ScheduleFormData =>
   form.scheduleType === 'DAILY_RECURRING' || form.scheduleType === 'WEEKLY'
     ? {
@@ -68,7 +68,7 @@ export function scheduleBody(form: ScheduleFormData): ScheduleBody {
   return { ...always, startDate, endDate, ...(startTime && { startTime }), ...(endTime && { endTime }) };
 }
 
-/** The lines that describe a schedule; none for one that lacks what its type needs. */
+/** Returns the lines that describe a schedule. Empty if it lacks something that its type needs. */
 export function scheduleSummary(schedule: ScheduleBody, format: TimeFormat): string[] {
   const { scheduleType, daysOfWeek, startDate, endDate } = schedule;
   const times = [schedule.startTime, schedule.endTime].map((time) => displayTimeOfDay(time, format));

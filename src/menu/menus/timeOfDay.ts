@@ -1,7 +1,7 @@
 import { localStore } from '../../core/browserStorage';
 import { twoDigits } from '../../core/text/dates';
 
-/** Times are sent as HH:MM. A device may enter and show them with twelve hours. */
+/** Times are stored as HH:MM. Each device can show and enter them with 12 or 24 hours. */
 
 export type TimeFormat = '24' | '12';
 

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { menusQuery } from './menusApi';
 
-/** Guests order from the active menus alone: whoever adds dishes to the price list is told that they go there, too. */
+/** True if guests only order from active menus. New dishes must then be added to these menus, too. */
 export function useHasActiveMenu(enabled = true): boolean {
   const { data: menus = [] } = useQuery({ ...menusQuery, enabled });
   return menus.some(({ active }) => active);

@@ -21,14 +21,14 @@ import {
   type MenuSuggestion,
 } from './menuSuggestions';
 
-/** Asks for menus and creates them. A created menu leaves the suggestions at once, so none is created twice. */
+/** Lets the AI propose menus, and creates them. Created menus leave the suggestions, so none is created twice. */
 export function useMenuAssistant(menuCount: number, onGaps: (text: string) => void) {
   const client = useQueryClient();
   const sendOnce = useSendOnce();
   const [options, setOptions] = useState(DEFAULT_AI_MENU_OPTIONS);
   const [suggestions, setSuggestions] = useState<MenuSuggestion[]>();
   const [createdCount, setCreatedCount] = useState(0);
-  /** What created menus were left without. */
+  /** Messages about what is missing in the created menus. */
   const [gaps, setGaps] = useState<string[]>([]);
 
   const generating = useAction(() => suggestMenus(options), {
@@ -38,7 +38,7 @@ export function useMenuAssistant(menuCount: number, onGaps: (text: string) => vo
     onDone: setSuggestions,
   });
 
-  /** True when the menu holds some then. */
+  /** Returns true if the menu got any dishes. */
   async function addDishes(id: number, suggestion: MenuSuggestion): Promise<boolean> {
     const [dishes, categories] = await Promise.all([
       client.fetchQuery({ ...dishesQuery, staleTime: 0 }),
@@ -49,7 +49,7 @@ export function useMenuAssistant(menuCount: number, onGaps: (text: string) => vo
     return dishIds.length > 0;
   }
 
-  /** A menu that got its hours and its dishes is switched on. */
+  /** Adds hours and dishes, and switches the menu on if nothing has failed. Returns messages about the failures. */
   async function applyMenuExtras(id: number, suggestion: MenuSuggestion): Promise<string[]> {
     const lacking: string[] = [];
     const { name } = suggestion;
@@ -94,7 +94,7 @@ export function useMenuAssistant(menuCount: number, onGaps: (text: string) => vo
   return {
     options,
     change: (fields: Partial<AiMenuOptions>) => setOptions((now) => ({ ...now, ...fields })),
-    /** None while the options are on screen. */
+    /** Undefined while the options are shown. */
     suggestions,
     createdCount,
     gaps,

@@ -4,10 +4,7 @@ import { useDishCatalogue } from '../dishes/useDishCatalogue';
 import { addMenuDishes, menuKeys, seenHolding, seenSwitched, setMenuActive } from './menusApi';
 import { toggledTogether, type MenuWithDishes } from './menusModel';
 
-/**
- * The dishes that a menu lacks, and those of them that are chosen, in the order of choosing. With its first
- * dishes a menu can be switched on.
- */
+/** Chooses the dishes to add to a menu, in the order of selection. An empty menu can be switched on with them. */
 export function useMenuDishes(menu: MenuWithDishes) {
   const catalogue = useDishCatalogue();
   const [isOpen, setOpen] = useState(false);
@@ -20,7 +17,7 @@ export function useMenuDishes(menu: MenuWithDishes) {
     refresh: menuKeys,
   });
   const held = new Set(menu.dishes.map(({ id }) => id));
-  // An addition whose answer was lost may have been stored all the same.
+  // Dishes may have been added although the answer was lost.
   const lacking = chosen.filter((id) => !held.has(id));
   function close(): void {
     setOpen(false);
@@ -31,7 +28,7 @@ export function useMenuDishes(menu: MenuWithDishes) {
     available: catalogue.data?.dishes.filter(({ id }) => !held.has(id)) ?? [],
     isOpen,
     chosen: lacking,
-    /** The question that comes with the first dishes; none for a menu that has some. */
+    /** A checkbox that also switches the menu on. Undefined unless the menu is off and empty. */
     goesOn: canGoOn
       ? {
           label: 'Attiva il menù con questi piatti',
@@ -40,7 +37,7 @@ export function useMenuDishes(menu: MenuWithDishes) {
           onChange: setWantedOn,
         }
       : undefined,
-    /** For `useAction`; `finish` follows when it has worked. */
+    /** For `useAction`. Call `finish` once it has succeeded. */
     adding: {
       call: () => addMenuDishes(menu.id, lacking),
       isDone: seenHolding(menu.id, lacking, true),

@@ -24,16 +24,16 @@ interface DishModifierDishPickerProps extends Pick<DishCatalogue, 'dishes' | 'ca
   onClose: () => void;
 }
 
-/** The group isn't on the dish. */
+/** The dish doesn't have the group. */
 const OFF = 'off';
 
-/** By dish: whether the group is required there; null for "as the group says". */
+/** By dish ID: whether the group is required there. Null follows the group's own rule. */
 type Choices = ReadonlyMap<number, boolean | null | typeof OFF>;
 
 const isOn = (entry: [number, boolean | null | typeof OFF]): entry is [number, boolean | null] =>
   entry[1] !== OFF;
 
-/** Puts a group of options on any number of dishes. Only what was touched here is changed. */
+/** Assigns a group of options to any number of dishes. Only changes the dishes that were touched here. */
 export function DishModifierDishPicker(props: DishModifierDishPickerProps) {
   const { group, links, dishes, categories, editing, onClose } = props;
   const [touched, setTouched] = useState<Choices>(new Map());
@@ -46,7 +46,7 @@ export function DishModifierDishPicker(props: DishModifierDishPickerProps) {
 
   const found = dishes.filter(({ name }) => matchesSearch(name, search));
 
-  /** A dish that was on already keeps what was said of it there. */
+  /** A dish that already has the group gets its stored setting back. */
   function choose(listed: readonly Dish[], isChosen: boolean): void {
     const changed = listed.filter(({ id }) => chosen.has(id) !== isChosen);
     setTouched(
@@ -134,7 +134,7 @@ export function DishModifierDishPicker(props: DishModifierDishPickerProps) {
   );
 }
 
-/** Category by category; then the dishes whose category is gone. */
+/** Groups the dishes by category. Those whose category no longer exists come last. */
 function sectionsOf(found: readonly Dish[], categories: DishCatalogue['categories']) {
   const sections = groupDishesByCategory(categories.toSorted(byDisplayOrder), found).map(
     ({ category, dishes }) => ({ id: category.id, name: category.name, listed: dishes }),

@@ -20,20 +20,20 @@ import { asOfNow, type ModifierEditing } from './useModifierEditing';
 
 interface DishModifierGroupCardProps extends Pick<DishCatalogue, 'dishes' | 'categories'> {
   group: DishModifierGroup;
-  /** The dishes that it is on. */
+  /** The dishes that have this group. */
   links: readonly DishModifierLink[];
   editing: ModifierEditing;
-  /** Among all groups. */
+  /** The position among all groups. */
   place: number;
   count: number;
   onMove: (step: -1 | 1) => void;
 }
 
-/** A group of options: its rule, what can be chosen, and the dishes that it is on. */
+/** A group of options with its rule, its options and its dishes. */
 export function DishModifierGroupCard(props: DishModifierGroupCardProps) {
   const { group, links, editing, place, count, onMove, ...catalogue } = props;
   const { id, name, active } = group;
-  /** What the form began with, while it is open. */
+  /** The form's initial values. Undefined while it is closed. */
   const [opened, setOpened] = useState<GroupForm>();
   const [isChoosing, setIsChoosing] = useState(false);
   const linked = links.length;

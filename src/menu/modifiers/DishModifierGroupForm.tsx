@@ -18,7 +18,7 @@ interface DishModifierGroupFormProps {
   onCancel: () => void;
 }
 
-/** The rules of a group of options. What it will ask of the guests is told while it is typed. */
+/** The rules of a group of options, with a preview of what guests will be asked. */
 export function DishModifierGroupForm(props: DishModifierGroupFormProps) {
   const { title, initial, submitLabel, busy, onSubmit, onCancel } = props;
   const [form, setForm] = useState(initial);
@@ -94,7 +94,7 @@ const COUNTS = [
   { name: 'multiMax', label: 'Stessa opzione fino a', hint: 'Vuoto = una volta sola' },
 ] as const;
 
-/** The rule doesn't depend on the name, which may still be missing. */
+/** The rule doesn't depend on the name, so it is shown even if the name is missing. */
 function RulePreview({ form }: { form: GroupForm }) {
   if (groupFormProblem({ ...form, name: form.name.trim() || 'gruppo' })) return null;
   const { minChoices, maxChoices, maxFree, multiMax } = groupFormToUpsert(form, 0);

@@ -12,7 +12,7 @@ interface DishModifierOptionFormProps {
   onCancel: () => void;
 }
 
-/** One option: something that is added or chosen, or an ingredient that is left out. */
+/** One option: something to add or choose, or an ingredient to leave out. */
 export function DishModifierOptionForm({ form, onChange, ...actions }: DishModifierOptionFormProps) {
   const change = (fields: Partial<OptionForm>) => onChange({ ...form, ...fields });
   const problem = optionFormProblem(form);
@@ -45,7 +45,7 @@ export function DishModifierOptionForm({ form, onChange, ...actions }: DishModif
         <TextField
           label="Supplemento (€)"
           hint="0 = gratis · col meno è uno sconto"
-          // An iPhone's number pad has no minus.
+          // An iPhone's numeric keyboard has no minus sign.
           inputMode="text"
           autoComplete="off"
           value={form.priceDelta}

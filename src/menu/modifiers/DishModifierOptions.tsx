@@ -26,18 +26,18 @@ interface DishModifierOptionsProps {
 }
 
 interface EditedOption {
-  /** None for a new one. */
+  /** Undefined for a new option. */
   id?: number;
-  /** What the form began with. */
+  /** The form's initial values. */
   opened: OptionForm;
   form: OptionForm;
 }
 
-/** The options of a group. One of them, or a new one, is edited at a time. */
+/** The options of a group. Only one of them, or a new one, can be edited at a time. */
 export function DishModifierOptions({ group, editing }: DishModifierOptionsProps) {
   const { name, modifiers } = group;
   const [edited, setEdited] = useState<EditedOption>();
-  /** None for a new one, and for one that a colleague has deleted: it is then added again. */
+  /** Undefined for a new option, and for one that a colleague has deleted. Saving that one adds it again. */
   const stored = modifiers.find(({ id }) => id === edited?.id);
   const isTouched = edited !== undefined && edited.form !== edited.opened;
   const open = (form: OptionForm, id?: number) => setEdited({ id, opened: form, form });
@@ -50,7 +50,7 @@ export function DishModifierOptions({ group, editing }: DishModifierOptionsProps
       if (!now) return createModifierOption(group.id, optionFormToUpsert(form, listed.length));
       const wanted = { ...optionToForm(now), ...typed };
       const { allergens } = optionToForm(now);
-      // What a colleague has declared meanwhile stays beside what was declared here.
+      // Keep the allergens that a colleague has declared in the meantime.
       if (allergens.declared) wanted.allergens = mergeEdits(allergens, opened.allergens, form.allergens);
       return updateModifierOption(group.id, now.id, optionFormToUpsert(wanted, now.position));
     });
@@ -108,7 +108,7 @@ export function DishModifierOptions({ group, editing }: DishModifierOptionsProps
 interface OptionRowProps extends DishModifierOptionsProps {
   option: DishModifierOption;
   index: number;
-  /** Not while something unsaved stands in the form of another. */
+  /** False while another option has unsaved changes. */
   canEdit: boolean;
   onEdit: () => void;
 }

@@ -20,7 +20,7 @@ import { moveGroup, useModifierEditing, type ModifiersNow } from './useModifierE
 
 type DishModifierPanelProps = Pick<DishCatalogue, 'dishes' | 'categories'>;
 
-/** What can be added to the dishes, chosen with them or left out. */
+/** The options of the dishes: extras, variants, and ingredients to leave out. */
 export const DishModifierPanel = memo(function DishModifierPanel(catalogue: DishModifierPanelProps) {
   const groups = useQuery(modifierGroupsQuery);
   const links = useQuery(modifierLinksQuery);

@@ -2,7 +2,7 @@ import { useState, type ComponentProps } from 'react';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 import { MoveButtons } from '../../ui/sortable/MoveButtons';
 
-/** What groups of options and the options in them have in common. */
+/** Buttons that groups of options and single options share. */
 
 type ModifierMoveProps = Omit<ComponentProps<typeof MoveButtons>, 'up' | 'down' | 'className'>;
 
@@ -14,12 +14,12 @@ interface DeleteButtonProps {
   disabled: boolean;
   title?: string;
   question: string;
-  /** What will happen, as the button of the question says it. */
+  /** The label of the button that confirms, which says what will happen. */
   confirm: string;
   onConfirm: () => void;
 }
 
-/** Asks before it deletes. */
+/** Asks for confirmation first. */
 export function DeleteButton({ disabled, title, question, confirm, onConfirm }: DeleteButtonProps) {
   const [isAsking, setIsAsking] = useState(false);
   return (

@@ -4,9 +4,9 @@ import { Form } from '../../ui/fields/Form';
 import { focusFirstField } from '../../ui/focusFirstField';
 
 interface ModifierFormProps {
-  /** What the form is about, for those who don't see where it stands. */
+  /** The form's accessible name. */
   label: string;
-  /** What keeps it from being saved. It is told once something was named, or at the first press. */
+  /** Why the form can't be saved. Shown once it has a name, or after the first attempt to save. */
   problem: string | null;
   isNamed: boolean;
   submitLabel: string;
@@ -16,7 +16,7 @@ interface ModifierFormProps {
   children: ReactNode;
 }
 
-/** The form of a group of options, or of one of them, in the place where it will stand. */
+/** The form for a group of options or for a single one. */
 export function ModifierForm(props: ModifierFormProps) {
   const { label, problem, isNamed, submitLabel, busy, onSubmit, onCancel, children } = props;
   const [isSent, setSent] = useState(false);

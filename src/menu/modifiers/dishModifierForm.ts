@@ -2,10 +2,7 @@ import { declaredAllergensText, readAllergenCodes, type EuAllergenCode } from '.
 import type { Dish } from '../dishes/dishesModel';
 import type { DishModifierGroup, DishModifierOption } from './modifiersModel';
 
-/**
- * What the editor of option groups knows: its forms, what is wrong with them, what they save, and how it
- * tells the staff what a group does. The guide quotes the texts from here.
- */
+/** The forms for groups of options: checks, data to save, and texts that explain a group. The guide quotes these. */
 
 export const MODIFIER_REACH_OFFERED =
   'Le opzioni si scelgono dalla comanda del personale (app e «Nuovo ordine manuale»), dall’ordine al tavolo col QR, dall’asporto online e dall’ordine all’ombrellone del lido.';
@@ -20,9 +17,9 @@ const MAX_NAME = 120;
 const MAX_DESCRIPTION = 500;
 const NAME_TOO_LONG = `Il nome è troppo lungo (massimo ${MAX_NAME} caratteri).`;
 
-// ── A group ─────────────────────────────────────────────────────────────────────────────────────────
+// ── Groups ──────────────────────────────────────────────────────────────────────────────────────────
 
-/** A group while it is edited. The counts stay the text that was typed. */
+/** A group in the form. The counts stay strings, as they were typed. */
 export interface GroupForm {
   name: string;
   description: string;
@@ -43,7 +40,7 @@ export const EMPTY_GROUP_FORM: Readonly<GroupForm> = {
   active: true,
 };
 
-/** Starting points: each gives a form its counts. */
+/** Each preset fills in the form's counts. */
 export const GROUP_PRESETS = [
   {
     id: 'one',
@@ -69,7 +66,7 @@ export const groupToForm = (group: DishModifierGroup): GroupForm => ({
   active: group.active,
 });
 
-/** A typed count: null for none, NaN for what is no whole number. */
+/** Returns null if nothing was typed, and NaN if it isn't a whole number. */
 function parseCount(typed: string): number | null {
   const text = typed.trim();
   if (!text) return null;
@@ -78,7 +75,7 @@ function parseCount(typed: string): number | null {
 
 const isCount = (count: number | null) => count !== null && !Number.isNaN(count);
 
-/** The first thing that is wrong with the form. */
+/** Returns the first problem of the form. */
 export function groupFormProblem(form: GroupForm): string | null {
   const name = form.name.trim();
   const min = parseCount(form.minChoices);
@@ -101,7 +98,7 @@ export function groupFormProblem(form: GroupForm): string | null {
   return null;
 }
 
-/** What a form without problems saves. */
+/** Returns the body for saving a form without problems. */
 export const groupFormToUpsert = (form: GroupForm, position: number) => ({
   name: form.name.trim(),
   description: form.description.trim() || null,
@@ -115,7 +112,7 @@ export const groupFormToUpsert = (form: GroupForm, position: number) => ({
 
 const options = (count: number) => (count === 1 ? '1 opzione' : `${count} opzioni`);
 
-/** What the group asks of whoever orders. */
+/** Explains the group's rule in words. */
 export function groupRuleSentence(
   min: number,
   max: number | null,
@@ -139,7 +136,7 @@ export function groupRuleSentence(
   return sentences.join(' ');
 }
 
-/** What the staff must know: why dishes with this group cannot be ordered, or lose their safe mark. */
+/** Warns staff if dishes with this group can't be ordered, or are no longer shown as safe for guests with allergies. */
 export function groupWarnings(
   group: DishModifierGroup,
   linked: number,
@@ -172,7 +169,7 @@ export function groupWarnings(
   return warnings;
 }
 
-/** A discount is set for some dishes, and then put on a whole category: on a cheaper one it lowers the guest's bill. */
+/** Warns about dishes that cost less than a discount, which would then reduce the rest of the bill. */
 export function discountWarning(
   { active, modifiers }: Pick<DishModifierGroup, 'active' | 'modifiers'>,
   linked: readonly Pick<Dish, 'name' | 'price'>[],
@@ -186,7 +183,7 @@ export function discountWarning(
   return `Lo sconto supera il prezzo, e toglie soldi dal conto: ${cheaper.map(({ name }) => `«${name}»`).join(', ')}.`;
 }
 
-// ── An option ───────────────────────────────────────────────────────────────────────────────────────
+// ── Options ─────────────────────────────────────────────────────────────────────────────────────────
 
 export interface OptionForm {
   name: string;
@@ -215,7 +212,7 @@ export const optionToForm = (option: DishModifierOption): OptionForm => ({
   allergens: { declared: option.allergensDeclared === true, codes: optionAllergenCodes(option) },
 });
 
-/** A typed surcharge in euros, 0 when there is none; null when it cannot be read. */
+/** Returns the surcharge in euros, 0 if nothing was typed, or null if it can't be read. */
 export function parsePriceDelta(typed: string): number | null {
   const text = typed.replace(/\s/g, '').replace('€', '').replace(',', '.');
   if (!text) return 0;
@@ -231,7 +228,7 @@ export function optionFormProblem(form: OptionForm): string | null {
   return null;
 }
 
-/** What a form without problems saves. Leaving an ingredient out adds no allergen: nothing to declare. */
+/** Returns the body for saving a form without problems. Leaving out an ingredient adds no allergens to declare. */
 export function optionFormToUpsert(form: OptionForm, position: number) {
   const { declared, codes } = form.allergens;
   return {
@@ -253,6 +250,6 @@ export function optionAllergenSummary(option: DishModifierOption): string | null
   return declaredAllergensText(optionAllergenCodes(option));
 }
 
-/** How the kitchen will read it. */
+/** Returns the option as the kitchen will read it. */
 export const kitchenPreview = ({ name, kind }: Pick<OptionForm, 'name' | 'kind'>) =>
   `${kind === 'REMOVE' ? 'SENZA ' : ''}${name.trim() || '…'}`;

@@ -1,9 +1,9 @@
 import { eurosToCents } from '../../core/text/money';
 import { freeUnits, type ChosenOption, type DishModifierOption, type OrderingGroup } from './modifiersModel';
 
-/** The rules by which staff choose the options of a dish while they take an order. */
+/** The rules for choosing a dish's options while staff take an order. */
 
-/** From an option's id to how often it is taken; options that are not taken are absent. */
+/** Quantities by option ID. Options that aren't chosen are missing. */
 export type ChoiceSelection = ReadonlyMap<number, number>;
 
 export const EMPTY_CHOICES: ChoiceSelection = new Map();
@@ -11,7 +11,7 @@ export const EMPTY_CHOICES: ChoiceSelection = new Map();
 const mostChoices = ({ maxChoices }: OrderingGroup) => maxChoices ?? Infinity;
 const mostRepeats = ({ multiMax }: OrderingGroup) => Math.max(1, multiMax ?? 1);
 
-/** The group's chosen options, in the order in which they are listed. */
+/** Returns the group's chosen options, in the order in which they are listed. */
 const chosenOf = (group: OrderingGroup, selection: ChoiceSelection) =>
   group.options
     .map((option) => ({ option, quantity: selection.get(option.id) ?? 0 }))
@@ -27,11 +27,11 @@ function withQuantity(selection: ChoiceSelection, optionId: number, quantity: nu
   return changed;
 }
 
-/** Drawn with radio buttons: one option replaces another. */
+/** True if one choice replaces another. These groups use radio buttons. */
 export const isSingleChoiceGroup = (group: OrderingGroup) =>
   mostChoices(group) === 1 && mostRepeats(group) === 1;
 
-/** What tapping an option does. A tap that the group refuses gives the same selection back. */
+/** Handles a tap on an option. Returns the same selection if the group doesn't allow the change. */
 export function toggleChoice(
   group: OrderingGroup,
   selection: ChoiceSelection,
@@ -57,7 +57,7 @@ export function setChoiceQuantity(
   return withQuantity(selection, optionId, Math.min(quantity, mostRepeats(group)));
 }
 
-/** Why the dish cannot be ordered at all, whatever is chosen. */
+/** Returns why the dish can't be ordered at all, whatever is chosen. */
 export function groupsConfigProblem(groups: readonly OrderingGroup[]): string | null {
   for (const group of groups) {
     const { name, minChoices, options } = group;
@@ -89,14 +89,14 @@ function choiceProblem(group: OrderingGroup, selection: ChoiceSelection): string
     : null;
 }
 
-/** What is missing or too much, at most one sentence for each group. */
+/** Returns what is missing or too much, with at most one message per group. */
 export const choiceProblems = (groups: readonly OrderingGroup[], selection: ChoiceSelection) =>
   groups.flatMap((group) => {
     const message = choiceProblem(group, selection);
     return message === null ? [] : [{ groupId: group.id, message }];
   });
 
-/** What the choice adds to one unit of the dish, in euros. */
+/** Returns the surcharge for one unit of the dish, in euros. */
 export function choicesSurcharge(groups: readonly OrderingGroup[], selection: ChoiceSelection): number {
   let cents = 0;
   for (const group of groups) {
@@ -121,7 +121,7 @@ export const choicesToPayload = (
     chosenOf(group, selection).map(({ option, quantity }) => ({ modifierId: option.id, quantity })),
   );
 
-/** The choice as the kitchen reads it. */
+/** Returns the choice as the kitchen reads it. */
 export const choiceKitchenLines = (groups: readonly OrderingGroup[], selection: ChoiceSelection) =>
   groups.flatMap((group) =>
     chosenOf(group, selection).map(({ option: { kind, name }, quantity }) => {
@@ -144,14 +144,14 @@ function choiceCountLabel(group: OrderingGroup): string {
   return min === max ? `Scegli ${min}` : `Scegli da ${min} a ${max}`;
 }
 
-/** The rule in short, for the line beside the group's name. */
+/** A short version of the rule, shown next to the group's name. */
 export function groupRuleLabel(group: OrderingGroup): string {
   const { maxFree } = group;
   const included = maxFree > 0 ? ` · ${maxFree} ${maxFree === 1 ? 'inclusa' : 'incluse'} nel prezzo` : '';
   return choiceCountLabel(group) + included;
 }
 
-/** Equal dishes with equal options share a line of the staff's cart. */
+/** Equal dishes with equal options get the same key, so that they share a line in the staff's cart. */
 export function cartLineKey(dishId: number, options: readonly ChosenOption[]): string {
   if (options.length === 0) return String(dishId);
   const sorted = options.toSorted((left, right) => left.modifierId - right.modifierId);

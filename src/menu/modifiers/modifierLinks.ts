@@ -1,8 +1,8 @@
 import type { DishModifierGroup, DishModifierLink } from './modifiersModel';
 
-/** The order of groups and options, and which dishes a group is on. */
+/** The order of groups and options, and the assignment of groups to dishes. */
 
-/** The positions to save when one item moves a step. Gaps left by deleted items close on the way. */
+/** Returns the positions to save when an item moves one step. This also closes gaps left by deleted items. */
 export function reorderPlan(
   list: readonly { id: number; position: number }[],
   index: number,
@@ -39,11 +39,11 @@ export function overrideToChoice(requiredOverride: boolean | null | undefined): 
 export const choiceToOverride = (choice: OverrideChoice): boolean | null =>
   choice === 'inherit' ? null : choice === 'required';
 
-/** On how many of its dishes the group must be answered. */
+/** Returns for how many of its dishes the group is required. */
 export const requiredLinkCount = (group: DishModifierGroup, links: readonly DishModifierLink[]) =>
   links.filter(({ requiredOverride }) => requiredOverride ?? group.minChoices >= 1).length;
 
-/** What to write and to remove so that a group is on the chosen dishes, and only where it differs. */
+/** Returns the changes that assign the group to exactly the chosen dishes. Dishes that already match are left out. */
 export function linkPlan(
   links: readonly DishModifierLink[],
   chosen: ReadonlyMap<number, boolean | null>,

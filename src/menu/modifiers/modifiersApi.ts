@@ -44,7 +44,7 @@ export const fetchModifierGroups = async () => (await readList<DishModifierGroup
 
 export const fetchModifierLinks = () => readList<DishModifierLink>('/api/dish-modifiers/links');
 
-/** From a dish's id to its groups. A dish without options has no entry. */
+/** Groups by dish ID. Dishes without options are missing. */
 type ModifiersByDish = Partial<Record<number, OrderingGroup[]>>;
 
 export async function fetchModifierOrdering(): Promise<ModifiersByDish> {
@@ -75,7 +75,7 @@ export const deleteModifierOption = async (groupId: number, optionId: number) =>
   await apiClient.delete(`${GROUPS}/${groupId}/modifiers/${optionId}`);
 };
 
-/** Puts the group on the dish, or changes how it is there. */
+/** Assigns the group to the dish, or changes how it is assigned. */
 export const linkDishToGroup = async (
   dishId: number,
   groupId: number,
@@ -88,7 +88,7 @@ export const unlinkDishFromGroup = async (dishId: number, groupId: number) => {
   await apiClient.delete(`/api/dish-modifiers/dishes/${dishId}/groups/${groupId}`);
 };
 
-/** The body that changes a stored group without a form: to move it, or to switch it off. */
+/** Returns the body for changing a group without its form, for example to move it or switch it off. */
 export const groupUpdateBody = (group: DishModifierGroup, changes: Partial<GroupBody>): GroupBody => ({
   name: group.name,
   description: group.description,
@@ -101,7 +101,7 @@ export const groupUpdateBody = (group: DishModifierGroup, changes: Partial<Group
   ...changes,
 });
 
-/** The same for an option. It says nothing of the allergens, so their declaration stays. */
+/** The same for an option. The allergens are left out, so their declaration stays. */
 export const optionUpdateBody = (option: DishModifierOption, changes: Partial<OptionBody>): OptionBody => ({
   name: option.name,
   position: option.position,

@@ -1,12 +1,12 @@
 import type { EuAllergenCode } from '../allergens/allergens';
 
-/** Options of a dish: what can be added, chosen or left out. A group serves any number of dishes. */
+/** Options of a dish: something to add, choose or leave out. A group of options can belong to any number of dishes. */
 
 export interface DishModifierOption {
   id: number;
   name: string;
   position: number;
-  /** In euros; negative for a discount. */
+  /** In euros. Negative for a discount. */
   priceDelta: number;
   available: boolean;
   kind: 'ADD' | 'REMOVE';
@@ -21,9 +21,9 @@ export interface DishModifierGroup {
   position: number;
   minChoices: number;
   maxChoices: number | null;
-  /** How many of the chosen options cost nothing: the dearest. */
+  /** How many of the chosen options are free. The most expensive ones come first. */
   maxFree: number;
-  /** How often one option may be taken; null for once. */
+  /** How often the same option can be chosen. Null means once. */
   multiMax: number | null;
   active: boolean;
   modifiers: DishModifierOption[];
@@ -33,25 +33,22 @@ export interface DishModifierLink {
   dishId: number;
   groupId: number;
   position: number;
-  /** Null: as the group says. */
+  /** Null follows the group's own rule. */
   requiredOverride: boolean | null;
 }
 
-/** A group as it applies to one dish while an order is taken. */
+/** A group as it applies to one dish when an order is taken. */
 export interface OrderingGroup extends Omit<DishModifierGroup, 'modifiers'> {
   options: DishModifierOption[];
 }
 
-/** Chosen options on their way to the order. */
+/** A chosen option, as it is sent with the order. */
 export interface ChosenOption {
   modifierId: number;
   quantity: number;
 }
 
-/**
- * How many units of each chosen option cost nothing. The units that are included in the price go to the
- * dearest options; a discount uses none of them up.
- */
+/** Returns how many units of each option are free, starting with the most expensive. Discounts don't use up any. */
 export function freeUnits(
   chosen: readonly { id: number; priceDelta: number; quantity: number }[],
   maxFree: number,

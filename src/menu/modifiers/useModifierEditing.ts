@@ -14,19 +14,19 @@ import {
 } from './modifiersApi';
 import type { DishModifierGroup, DishModifierLink } from './modifiersModel';
 
-/** The groups and their dishes as the platform has them when a change is made. */
+/** The groups and their dishes, as the server has them when a change is made. */
 export interface ModifiersNow {
   groups: readonly DishModifierGroup[];
   links: readonly DishModifierLink[];
 }
 
-/** A record as it is by now. One that a colleague has deleted stays as it was known. */
+/** Returns the current version of a record, or the known one if a colleague has deleted it. */
 export const asOfNow = <Row extends { id: number }>(rows: readonly Row[], known: Row): Row =>
   rows.find(({ id }) => id === known.id) ?? known;
 
 /**
- * How the editor of option groups writes: one change at a time, told in one place when it fails. A change
- * sends the whole record, so it is made on the record as it is by then: what a colleague changed stays.
+ * Saves changes to groups of options, one at a time. An update sends the whole record, so it starts from the server's
+ * current version, which keeps colleagues' changes.
  */
 export function useModifierEditing() {
   const client = useQueryClient();
@@ -48,7 +48,7 @@ export function useModifierEditing() {
   return {
     problem,
     busy,
-    /** True when it worked, and all that shows it has been read again. */
+    /** Returns true once the change has succeeded and everything that shows it is refreshed. */
     run: changing.run,
     /** The same for a new group or option. */
     create: creating.run,
@@ -57,7 +57,7 @@ export function useModifierEditing() {
 
 export type ModifierEditing = ReturnType<typeof useModifierEditing>;
 
-/** Moves a group by a step. The groups of every dish follow the order of the groups. */
+/** Moves a group by one step. Each dish lists its groups in the same order, so their positions there change, too. */
 export async function moveGroup(
   { groups, links }: ModifiersNow,
   groupId: number,
@@ -89,7 +89,7 @@ export async function moveOption(
   }
 }
 
-/** Puts a group on dishes and takes it off others. */
+/** Assigns a group to some dishes, and removes it from others. */
 export async function saveLinks(groupId: number, plan: ReturnType<typeof linkPlan>): Promise<void> {
   for (const { dishId, position, requiredOverride } of plan.upsert)
     await linkDishToGroup(dishId, groupId, position, requiredOverride);

@@ -13,10 +13,10 @@ import type { StepProps } from '../steps/stepProps';
 import { CompletionTips } from './CompletionTips';
 import '../../styles/onboarding/steps.css';
 
-/** What the owner confirms before the set-up is closed, and where he goes from here. */
+/** The owner's last confirmations before the set-up is finished, with links to the next steps. */
 export default function CompletedStepForm({ form, change, wizard }: StepProps<'COMPLETED'>) {
   const { categories, isLoading, wizardFullyDone } = wizard;
-  // Nothing is left to save it with.
+  // Once the set-up is finished, there is no button to save this.
   const isLocked = isLoading || wizardFullyDone;
   const checklist: [keyof typeof form, ReactNode][] = [
     [

@@ -11,7 +11,7 @@ async function askForTips(instructions: string): Promise<string> {
   return assistantMessage ?? '';
 }
 
-/** What to do in the first days. The text is only read: it is saved nowhere. */
+/** Suggests what to do in the first days. The text isn't saved. */
 export function CompletionTips({ disabled }: { disabled: boolean }) {
   const [isOpen, setOpen] = useState(false);
   const ai = useAiProposal({

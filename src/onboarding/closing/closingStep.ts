@@ -10,7 +10,7 @@ export const closingStep = defineStep({
     searchable: venue.searchable === true,
   }),
   path: 'complete-final',
-  // Ends the answer to what was said before.
+  // Marks the end of the domain instructions: `domainAnswer` returns all answers up to the owner's next message.
   says: () => 'Chiudi la configurazione guidata',
   async beforeCall({ searchable }, stored) {
     if (searchable !== stored.searchable) await saveVenue({ searchable });

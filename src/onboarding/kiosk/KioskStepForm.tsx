@@ -14,7 +14,7 @@ import { saveDeliverySettings, saveKioskSettings } from '../../venue/settings/se
 import { LoyaltyCardSetup } from './LoyaltyCardSetup';
 import '../../styles/onboarding/steps.css';
 
-/** The ways to order beside the table. Each is switched at once. */
+/** Ways to order away from the table: kiosk, takeaway and delivery. Each switch is saved immediately. */
 export default function KioskStepForm() {
   const read = useQuery(freshRestaurantQuery);
   const offersDelivery = read.data?.deliveryFeatureEnabled === true;
@@ -152,7 +152,7 @@ function useChannelSwitch(venue: Restaurant, channel: Channel, name: string, fai
   async function save(on: boolean): Promise<void> {
     if (channel === 'kioskEnabled') await saveKioskSettings(on);
     else {
-      // The call replaces all that belongs to pickup and delivery, so it includes what is stored by now.
+      // The call replaces all settings for pickup and delivery, so send the current ones with it.
       const stored = await client.fetchQuery({ ...freshRestaurantQuery, retry: false });
       await venueChanged(
         await saveDeliverySettings({ ...toDeliverySettings(toDeliveryForm(stored)), [channel]: on }),

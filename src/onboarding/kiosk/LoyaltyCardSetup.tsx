@@ -18,7 +18,7 @@ import { useSavedSwitch } from '../../ui/forms/useSavedSwitch';
 import { LoyaltyTerms } from './LoyaltyTerms';
 import { NewReward } from './NewReward';
 
-/** The points programme in its shortest form: on or off, its terms, the first rewards. */
+/** A short set-up of the loyalty programme: on or off, its terms, and the first rewards. */
 export function LoyaltyCardSetup() {
   const program = useQuery({ ...loyaltyProgramQuery, staleTime: 0 });
   return (

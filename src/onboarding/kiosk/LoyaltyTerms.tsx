@@ -4,7 +4,7 @@ import { loyaltyProgramQuery, updateLoyaltyProgram } from '../../marketing/loyal
 import { NumberField } from '../../ui/fields/NumberField';
 import { useRecordForm } from '../../ui/forms/useRecordForm';
 
-/** What points are worth and how long they last. Each field is saved when it is left. */
+/** The value of points, and how long they last. Each field is saved when it loses the focus. */
 export function LoyaltyTerms() {
   const { form, change, save, dirty } = useRecordForm({
     query: loyaltyProgramQuery,
@@ -18,7 +18,7 @@ export function LoyaltyTerms() {
   });
 
   const latest = useLatestRef({ save, dirty });
-  /** A field that is left while another is being saved waits for its turn. */
+  /** The save in progress. A field that is left in the meantime is saved after it. */
   const turn = useRef<Promise<unknown>>(Promise.resolve());
   function saveInTurn(): void {
     turn.current = turn.current.then(() => latest.current.dirty && latest.current.save());

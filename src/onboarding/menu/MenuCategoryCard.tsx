@@ -4,7 +4,7 @@ import { changeRow, moveRow, namedRow, removeRow, type MenuSubcategoryRow, type 
 import { NameRow } from './NameRow';
 import { useRowRemoval } from './useRowRemoval';
 
-/** A category, and under it its own sub-categories. */
+/** A category with its subcategories. */
 export function MenuCategoryCard({
   row,
   isNew,
@@ -40,7 +40,7 @@ export function MenuCategoryCard({
 
 interface SubcategoriesProps extends MenuStepProps {
   category: NamedRow;
-  /** What they are for is said once. */
+  /** Only the first category explains what subcategories are for. */
   isFirst: boolean;
 }
 

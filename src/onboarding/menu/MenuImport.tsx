@@ -17,7 +17,7 @@ import { MenuLanguageSelect } from './MenuLanguageSelect';
 import { useImportOnce } from './useImportOnce';
 import '../../styles/onboarding/menu-structure.css';
 
-/** Fills the catalogue from what the venue has already. The step completes by itself when that has worked. */
+/** Imports the menu that the venue already has. After a success, the step completes itself. */
 export function MenuImport({ form, change, wizard }: StepProps<'MENU'>) {
   const { menuCreationMode, isLoading, setMenuCreationMode } = wizard;
   const isPhoto = menuCreationMode === 'photo';
@@ -40,7 +40,7 @@ export function MenuImport({ form, change, wizard }: StepProps<'MENU'>) {
       </div>
       {once.isImported ? (
         <>
-          {/* All you can eat is saved with the step, and may still lack its price. */}
+          {/* The price for all you can eat is saved with the step, and may still be missing. */}
           {form.ayceChoice === 'yes' && <AycePriceFields form={form} change={change} />}
           <ImportedCard
             disabled={isLoading}
@@ -126,7 +126,7 @@ interface ImportedCardProps {
   onAnother: () => void;
 }
 
-/** After an import that left dishes without a price, or whose completion has failed: only the completion is left. */
+/** Shown if the import has succeeded but the step isn't complete, for example because dishes lack a price. */
 function ImportedCard({ disabled, onComplete, onAnother }: ImportedCardProps) {
   const { data: dishes = [] } = useQuery(dishesQuery);
   const unpriced = dishes.filter(isFree).map(({ id, name }) => ({ id, name, missingPrice: true }));

@@ -6,7 +6,7 @@ import type { MenuStepProps } from './menuStepProps';
 
 const ITALIAN = [{ code: 'it', labelIt: 'Italiano' }];
 
-/** The language in which the catalogue is written. It is never one of those into which it is translated. */
+/** The language in which the menu is written. Choosing it removes it from the languages of the translations. */
 export function MenuLanguageSelect({ form, change, disabled }: MenuStepProps & { disabled?: boolean }) {
   const { data: all = [] } = useQuery(menuLocalesQuery);
   const { menuDefaultLocale: current, menuLocales } = form;

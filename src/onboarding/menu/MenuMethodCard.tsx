@@ -4,13 +4,13 @@ interface MenuMethodCardProps {
   icon: string;
   label: string;
   subtitle: string;
-  /** The word at its end that says what a press does. */
+  /** The label at the end of the card, which says what a click does. */
   pill: string;
   disabled: boolean;
   onClick: () => void;
 }
 
-/** A way to go on, as one large button. They stand in a "method-cards". */
+/** A large button for one way to continue. Its container needs the class `method-cards`. */
 export const MenuMethodCard = ({ icon, label, subtitle, pill, ...button }: MenuMethodCardProps) => (
   <button type="button" className="method-card" {...button}>
     <span className="method-card__icon" aria-hidden="true">

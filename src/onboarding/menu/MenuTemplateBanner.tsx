@@ -3,7 +3,7 @@ import type { StepProps } from '../steps/stepProps';
 import { isNamed } from './menuRows';
 import { MENU_TEMPLATES, menuTemplateFor, rowsOfTemplate, type MenuTemplate } from './menuTemplates';
 
-/** The ready skeletons, the one for this kind of venue first. */
+/** Menu templates, starting with the one for this type of venue. */
 export function MenuTemplateBanner({ form, change, wizard }: StepProps<'MENU'>) {
   const confirm = useConfirm();
   const kinds = (wizard.records.WELCOME.form?.businessType ?? '').trim();

@@ -2,16 +2,16 @@ import { MoveButtons } from '../../ui/sortable/MoveButtons';
 import { takeFocus } from '../../ui/takeFocus';
 
 interface NameRowProps {
-  /** What the name is of; it stands in the empty field. */
+  /** Says what is being named. Also the accessible name. */
   placeholder: string;
   name: string;
   onRename: (name: string) => void;
   onRemove: () => void;
-  /** It was just added, and waits for its name. */
+  /** True if the row was just added. It then gets the focus. */
   isNew?: boolean;
-  /** For rows whose order counts. */
+  /** Only for rows that can be moved. */
   order?: {
-    /** "categoria" */
+    /** For example "categoria". */
     what: string;
     place: number;
     count: number;
@@ -19,7 +19,7 @@ interface NameRowProps {
   };
 }
 
-/** One name in a list: its place, the name, and the way out. */
+/** A name in a list, with buttons to move and remove it. */
 export const NameRow = ({ placeholder, name, onRename, onRemove, isNew, order }: NameRowProps) => (
   <div className="menu-setup__row">
     {order && (

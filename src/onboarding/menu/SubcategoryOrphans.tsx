@@ -2,7 +2,7 @@ import type { MenuStepProps } from './menuStepProps';
 import { changeRow, isNamed, removeRow, subcategoryOrphans } from './menuRows';
 import { NameRow } from './NameRow';
 
-/** Sub-categories whose category is gone wait here for another. */
+/** Subcategories whose category no longer exists. Another one can be chosen here. */
 export function SubcategoryOrphans({ form, change }: MenuStepProps) {
   const all = form.subcategories;
   const orphans = subcategoryOrphans(form);

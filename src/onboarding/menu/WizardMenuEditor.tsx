@@ -10,12 +10,12 @@ import { SubcategoryOrphans } from './SubcategoryOrphans';
 import { useRowRemoval } from './useRowRemoval';
 import '../../styles/onboarding/menu-structure.css';
 
-/** The skeleton of a new catalogue, typed by hand: its sheets, its categories, and what guests are offered in it. */
+/** The structure of a new menu, entered by hand: its sheets and categories, the fixed price and the allergen filter. */
 export function WizardMenuEditor({ form, change, wizard }: StepProps<'MENU'>) {
   const [added, setAdded] = useState('');
   const { removeSheet } = useRowRemoval({ form, change });
 
-  /** A new row comes first, and is typed in at once. */
+  /** New rows come first, and get the focus. */
   function add(list: 'sheets' | 'categories'): void {
     const row = namedRow();
     setAdded(row.id);

@@ -1,15 +1,15 @@
 import { keepDraft, readDraft } from '../../core/session/drafts';
 import { useAuth } from '../../core/session/staffSession';
 
-/** How far the import of a menu has come: known after a reload too, until the step is saved. */
+/** The progress of a menu import. It survives a reload, and is kept until the step is saved. */
 interface ImportMark {
-  /** The ids of the dishes from before the first try, while it isn't known whether one has worked. */
+  /** The IDs of the dishes from before the first attempt, while it is unknown whether one has succeeded. */
   before?: number[];
-  /** It has worked, and only the step's completion is left. */
+  /** True if the import has succeeded, and only the step's completion is left. */
   isImported?: boolean;
 }
 
-/** Each venue has its own: a consultant sets up several in one window. */
+/** Each venue has its own mark, because a consultant may set up several in one window. */
 export function useImportMark() {
   const name = `set-up-menu-import:${useAuth().me?.restaurantId}`;
   return {

@@ -2,7 +2,7 @@ import { CheckField, DropdownField } from '../../ui/fields/Field';
 import { NumberTextField } from '../../ui/fields/NumberField';
 import type { MenuStepProps } from './menuStepProps';
 
-/** What guests are offered beside the dishes: a fixed price, and a filter for their allergens. */
+/** Options of the menu: a fixed price for all you can eat, and a filter for allergens. */
 
 export const AycePriceFields = ({ form, change }: MenuStepProps) => (
   <section className="stack">

@@ -1,15 +1,15 @@
 import { clientRequestId } from '../../core/text/values';
 import type { Named } from '../steps/renamedRows';
 
-/** The skeleton of a catalogue as it is typed in the guided set-up. Ids link the rows; the server never sees them. */
+/** The structure of a menu in the guided set-up. The IDs link the rows, and are never sent to the server. */
 
 export interface NamedRow extends Named {
-  /** The stored dishes that would go with it, or lose their menu. */
+  /** How many stored dishes would be deleted with the row, or lose their menu. */
   dishCount?: number;
 }
 
 export interface MenuSubcategoryRow extends NamedRow {
-  /** The row of its category; empty while it has none. */
+  /** The ID of the category's row. Empty if there is none. */
   categoryRowId: string;
 }
 
@@ -17,7 +17,7 @@ export interface MenuRows {
   sheets: NamedRow[];
   /** In the order in which guests see them. */
   categories: NamedRow[];
-  /** Of all categories in one list. Those of one category stand in the order in which guests see them. */
+  /** The subcategories of all categories. Those of the same category are in the order in which guests see them. */
   subcategories: MenuSubcategoryRow[];
 }
 
@@ -31,7 +31,7 @@ export const changeRow = <Row extends NamedRow>(rows: Row[], id: string, fields:
 export const removeRow = <Row extends NamedRow>(rows: Row[], id: string): Row[] =>
   rows.filter((row) => row.id !== id);
 
-/** Changes places with the next row, up or down, that `isPeer` takes for one of its own. */
+/** Swaps a row with the next one, up or down, for which `isPeer` returns true. */
 export function moveRow<Row extends NamedRow>(
   rows: Row[],
   id: string,
@@ -45,12 +45,12 @@ export function moveRow<Row extends NamedRow>(
   return rows.with(rows.indexOf(row), neighbour).with(rows.indexOf(neighbour), row);
 }
 
-/** Its sub-categories go with it. */
+/** Also removes its subcategories. */
 export const removeCategory = (rows: MenuRows, id: string): Partial<MenuRows> => ({
   categories: removeRow(rows.categories, id),
   subcategories: rows.subcategories.filter(({ categoryRowId }) => categoryRowId !== id),
 });
 
-/** Those whose category is gone, as when a colleague adds one under a category that was removed here. */
+/** Returns subcategories without a category, for example if a colleague has added one to a removed category. */
 export const subcategoryOrphans = ({ subcategories, categories }: MenuRows) =>
   subcategories.filter(({ categoryRowId }) => !categories.some(({ id }) => id === categoryRowId));

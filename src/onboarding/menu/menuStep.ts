@@ -17,7 +17,7 @@ import {
   tablesToMenuTableRows,
 } from '../steps/wizardValues';
 
-/** The price list: its menus, sections and languages. */
+/** The step for the menu: its sheets, categories and languages. */
 export const menuStep = defineStep({
   reads: ['menus', 'categories', 'subCategories', 'dishes', 'tables', 'venue', 'sitePages'],
   toForm: (stored): MenuForm => readMenuForm(stored),
@@ -51,7 +51,7 @@ function readMenuForm(
   const page = sitePages.find(({ pageType }) => pageType === MENU_PAGE.pageType);
   const { allergenFilterEnabled, allergenFilterPlacement } = readStoredContent(MENU_PAGE, page?.content);
   return {
-    /** All you can eat. */
+    /** AYCE means all you can eat. */
     ayceChoice: yesOrNo(venue.ayceEnabled === true),
     aycePrice: String(venue.aycePrice ?? ''),
     ayceMax: String(venue.ayceDefaultMaxPerTable ?? ''),
@@ -68,7 +68,7 @@ function readMenuForm(
         .map(({ id, name }) => ({ id: storedRowId(id), categoryRowId: storedRowId(category.id), name })),
     ),
     removedWithDishes: [] as string[],
-    /** Sent along as they are; no form shows them. */
+    /** Sent back unchanged, because no form shows them. */
     tables: tablesToMenuTableRows(tables),
     menuDefaultLocale: defaultLocale,
     menuLocales: extraLocales,
@@ -101,9 +101,9 @@ function languagesAndAyce(form: MenuForm) {
   };
 }
 
-// ── After an import ─────────────────────────────────────────────────────────────────────────────────
+// ── Import ──────────────────────────────────────────────────────────────────────────────────────────
 
-/** The catalogue that was imported, with the languages and the formula that were typed. */
+/** Returns the body after an import: the imported menu, with the languages and the fixed price from the form. */
 export function importedMenuBody(typed: MenuForm, imported: MenuForm): object {
   const ayceProblem = findAyceProblem(typed);
   if (ayceProblem) throw new WordedError(ayceProblem);
@@ -121,7 +121,7 @@ export function importedMenuBody(typed: MenuForm, imported: MenuForm): object {
 
 export const IMPORT_FAILED = "Non è stato possibile completare l'importazione del menu.";
 
-// ── What keeps it from being saved ──────────────────────────────────────────────────────────────────
+// ── Validation ──────────────────────────────────────────────────────────────────────────────────────
 
 const HOW_TO_GO_ON: Partial<Record<MenuCreationMode, string>> = {
   choice: 'Scegli come creare il listino: da foto, da CSV o manualmente.',

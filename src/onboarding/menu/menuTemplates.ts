@@ -1,6 +1,6 @@
 import { namedRow, type MenuRows, type NamedRow } from './menuRows';
 
-/** Ready skeletons of a catalogue, to start from. */
+/** A ready-made menu structure to start from. */
 
 export interface MenuTemplate {
   key: string;
@@ -44,14 +44,14 @@ export const MENU_TEMPLATES: readonly MenuTemplate[] = [
   DEFAULT_TEMPLATE,
 ];
 
-/** The kinds of venue that are called otherwise than their template. */
+/** Types of venue whose name differs from that of their template. */
 const MENU_TEMPLATE_ALIASES: Record<string, string> = {
   'bar e caffetteria': 'bar',
   'ristorante al tavolo': 'ristorante',
   'agriturismo e trattoria': 'trattoria',
 };
 
-/** `businessType` names the venue's kinds, with commas between them: the first that has a template decides. */
+/** `businessType` is a comma-separated list. The first type that has a template is used. */
 export function menuTemplateFor(businessType: string): MenuTemplate {
   const kinds = businessType.split(',').map((kind) => kind.trim().toLowerCase());
   const keys = kinds.map((kind) => MENU_TEMPLATE_ALIASES[kind] ?? kind);
@@ -59,7 +59,7 @@ export function menuTemplateFor(businessType: string): MenuTemplate {
   return MENU_TEMPLATES.find((template) => template.key === key) ?? DEFAULT_TEMPLATE;
 }
 
-/** The template's rows in place of those that are there. What holds dishes stays. */
+/** Replaces the rows with those of the template, but keeps rows that contain dishes. */
 export function rowsOfTemplate(template: MenuTemplate, now: MenuRows): MenuRows {
   const categories = replaceRows(now.categories, template.categories);
   return {

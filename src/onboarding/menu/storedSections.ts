@@ -5,10 +5,7 @@ import { nameKey, renamedRows, renameStored } from '../steps/renamedRows';
 import { storedIdOf } from '../steps/wizardValues';
 import type { MenuRows, NamedRow } from './menuRows';
 
-/**
- * The step's call names the menu's parts, and pairs them with the stored ones by their names: a renamed part would be
- * there twice, and one that was taken out might stay. So both are done before it, by the parts' own calls.
- */
+/** Deletes and renames stored rows first: the step's call matches them by name, and would duplicate or keep them. */
 export async function saveStoredSections(form: MenuEdits, stored: MenuRows): Promise<void> {
   for (const list of ['sheets', 'categories'] as const) {
     const twin = renamedRows(form[list], stored[list]).find((row) =>
@@ -19,7 +16,7 @@ export async function saveStoredSections(form: MenuEdits, stored: MenuRows): Pro
   for (const [list, { remove }] of PARTS) {
     for (const row of removedRows(form[list], stored[list])) {
       const id = storedIdOf(row.id);
-      // A colleague may have put dishes there since.
+      // Keep a row if a colleague has added dishes to it in the meantime.
       const isMeant = !row.dishCount || form.removedWithDishes.includes(row.id);
       if (id !== undefined && isMeant) await remove(id);
     }
@@ -28,7 +25,7 @@ export async function saveStoredSections(form: MenuEdits, stored: MenuRows): Pro
 }
 
 interface MenuEdits extends MenuRows {
-  /** The rows that the owner removed knowing that they hold dishes. */
+  /** Rows that the owner has removed, knowing that they contain dishes. */
   removedWithDishes: string[];
 }
 
@@ -47,14 +44,14 @@ async function renameSubCategory(id: number, name: string): Promise<void> {
   if (subCategory) await subCategoriesApi.update(subCategory, { name });
 }
 
-/** Sub-categories first: a category takes its own along. */
+/** Subcategories come first, because deleting a category also deletes its own. */
 const PARTS: [keyof MenuRows, PartCalls][] = [
   ['sheets', { remove: deleteMenu, rename: (id, name) => updateMenu(id, { name }) }],
   ['subcategories', { remove: subCategoriesApi.remove, rename: renameSubCategory }],
   ['categories', { remove: categoriesApi.remove, rename: renameCategory }],
 ];
 
-/** The stored rows that are gone, unless one of the same name was typed anew. */
+/** Returns the stored rows that were removed, unless a new row has the same name. */
 function removedRows(rows: readonly NamedRow[], stored: readonly NamedRow[]): NamedRow[] {
   const kept = new Set(rows.map(({ id }) => id));
   const typed = new Set(rows.filter(({ id }) => storedIdOf(id) === undefined).map(nameKey));

@@ -11,8 +11,8 @@ import { useImportMark } from './importMark';
 import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
 
 /**
- * An import, and after it the step's completion. A second import would double every dish: so what has worked is known
- * after a reload too, and when no answer came, the price list tells.
+ * Imports a menu, then completes the step. A second import would duplicate every dish, so a success is remembered, and
+ * after a lost answer, the price list shows whether there was one.
  */
 export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
   const client = useQueryClient();
@@ -23,13 +23,13 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
     setImported(now);
   }
 
-  // An import takes minutes, in which the set-up goes on.
+  // An import takes minutes, and the set-up can change in the meantime.
   const latest = useLatestRef(wizard);
   async function complete(): Promise<void> {
     if (await latest.current.completeMenuAfterImport()) markImported(false);
   }
 
-  /** The venue may have had dishes of these names `before`. */
+  /** Returns whether the price list contains all dishes of the file, not counting those from `before` the import. */
   const isInPriceList = (csv: string, before: readonly number[]) =>
     retryUntilAnswered(async () => {
       const dishes = await fetchNow(client, dishesQuery);
@@ -41,11 +41,11 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
   return {
     isImported,
     complete,
-    /** For another menu, which is to be added. */
+    /** For importing another menu in addition. */
     startAgain: () => markImported(false),
     async importMenu(csv = ''): Promise<boolean> {
       const { before: doubtful } = mark.read();
-      // The step's form has read them.
+      // The step's form has already loaded the dishes.
       const before = doubtful ?? client.getQueryData(dishesQuery.queryKey)?.map(({ id }) => id) ?? [];
       mark.keep({ before });
       const hasWorked =
@@ -55,7 +55,7 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
       if (!hasWorked) return false;
       flow.reset();
       markImported(true);
-      // What is on sale at 0,00 € is shown before the set-up goes on.
+      // Show dishes at 0,00 € before the set-up continues.
       const dishes = await fetchNow(client, dishesQuery).catch(() => []);
       if (!dishes.some(isFree)) await complete();
       return true;

@@ -3,7 +3,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import type { MenuStepProps } from './menuStepProps';
 import { removeCategory, removeRow, type MenuRows, type NamedRow } from './menuRows';
 
-/** Takes a menu or a category off the list, and asks first where dishes are in it. The save deletes it. */
+/** Removes a sheet or a category from the form, and asks first if it contains dishes. Saving the step deletes it. */
 export function useRowRemoval({ form, change }: MenuStepProps) {
   const confirm = useConfirm();
 

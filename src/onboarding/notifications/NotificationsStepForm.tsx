@@ -15,7 +15,7 @@ import { NOTIFICATIONS_BLOCKED, usePushSubscription } from '../../venue/settings
 import type { StepProps } from '../steps/stepProps';
 import '../../styles/onboarding/steps.css';
 
-/** Both parts are saved at once. */
+/** Both settings are saved immediately. */
 export default function NotificationsStepForm({ wizard: { categories } }: StepProps<'NOTIFICATIONS'>) {
   return (
     <>
@@ -78,7 +78,7 @@ function PushOnThisDevice() {
 
 const withoutBlanks = (typed: string) => typed.replace(/[\s().-]/g, '');
 
-/** Saved when the field is left too: who types the number and goes on has told it. */
+/** Also saved when the field loses the focus, because many people type the number and continue. */
 function WhatsappNumber() {
   const { data: venue } = useRestaurantMe();
   const { read, form, change, save, busy, dirty } = useRecordForm({
@@ -107,7 +107,7 @@ function WhatsappNumber() {
             <TextField
               label="Numero WhatsApp"
               type="tel"
-              // A wrong number keeps the set-up from going on without it.
+              // Stops the set-up from continuing without the number if it is invalid.
               ref={(input) => input?.setCustomValidity((dirty && problem) || '')}
               onBlur={() => dirty && !problem && void save()}
               placeholder="+39 333 1234567"

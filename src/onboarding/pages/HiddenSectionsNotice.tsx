@@ -7,7 +7,7 @@ interface HiddenSectionsNoticeProps {
   onShow: () => void;
 }
 
-/** Says which of the written sections the site doesn't show, with one press to show them. */
+/** Lists sections that have texts but are hidden on the site, with a button that shows them. */
 export const HiddenSectionsNotice = ({ pages, busy, onShow }: HiddenSectionsNoticeProps) =>
   pages.length > 0 && (
     <div className="notice notice--warning" role="status">

@@ -3,14 +3,14 @@ import { FailureLine } from '../../ui/reading/FailureLine';
 import '../../styles/onboarding/ai-callout.css';
 
 interface PageAiCalloutProps {
-  /** What it does, for screen readers. */
+  /** The accessible name. */
   label: string;
   title: string;
   subtitle: string;
-  /** What is written, inside a sentence. */
+  /** The texts to be written, for use in a sentence. */
   what: ReactNode;
   button: string;
-  /** The button while the AI writes. */
+  /** The button's label while the AI is writing. */
   loadingLabel?: string;
   busy: boolean;
   loading: boolean;
@@ -18,7 +18,7 @@ interface PageAiCalloutProps {
   onPress: () => void;
 }
 
-/** Offers to have the texts written. */
+/** Offers to let the AI write the texts. */
 export const PageAiCallout = ({
   label,
   title,

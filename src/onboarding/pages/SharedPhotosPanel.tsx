@@ -9,7 +9,7 @@ import type { SharedPhoto } from '../writers/sharedPhotos';
 
 interface SharedPhotosPanelProps {
   cards: readonly { step: SitePageStep }[];
-  /** The pages inside a sentence. */
+  /** The names of the pages, for use in a sentence. */
   names: string;
   busy: boolean;
   wizard: OnboardingWizard;

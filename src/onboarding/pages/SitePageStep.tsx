@@ -14,11 +14,11 @@ interface SitePageStepProps<Section extends string> {
   sections: readonly Section[];
   meta: Record<Section, SectionMeta>;
   summarize: (section: Section) => string;
-  /** The form of one section. */
+  /** Returns the form of one section. */
   children: (section: Section) => ReactNode;
 }
 
-/** A page of the site within the set-up: the AI's offer, then the sections of the page's own editor. */
+/** The step for one page of the site: the AI's offer, then the sections of the page's usual editor. */
 export function SitePageStep<Section extends string>({
   step,
   wizard,
@@ -82,7 +82,7 @@ export function SitePageStep<Section extends string>({
   );
 }
 
-/** What the forms of all pages are drawn with. */
+/** Returns the props that the forms of all pages share. */
 export const pageFormProps = ({ isLoading, records }: OnboardingWizard) => ({
   disabled: isLoading,
   theme: records.THEME.form?.theme,

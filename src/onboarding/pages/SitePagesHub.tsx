@@ -9,7 +9,7 @@ import { sitePageCardsForCategories } from './sitePageCards';
 import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
 import { SITE_PAGE_SHORT_LABELS } from '../wizard/wizardSteps';
 
-/** The pages of the site: written and illustrated all at once, or one by one. */
+/** The pages of the site. Texts and photos can be added to all of them at once, or to one after another. */
 export default function SitePagesHub({ wizard }: { wizard: OnboardingWizard }) {
   const cards = sitePageCardsForCategories(wizard.categories);
   const { allPages, sharedPhotos, hiddenSections } = wizard.writers;

@@ -15,7 +15,7 @@ interface VerticalPageStepProps {
   wizard: OnboardingWizard;
 }
 
-/** The page of the rooms and that of the beach have the same sections. */
+/** The page for rooms or for the beach, which have the same sections. */
 export const VerticalPageStep = ({ variant, content, onChange, wizard }: VerticalPageStepProps) => (
   <SitePageStep
     step={variant === 'rooms' ? 'ROOMS_PAGE' : 'BEACH_PAGE'}

@@ -1,17 +1,17 @@
 import type { SitePageStep } from '../wizard/wizardSteps';
 
-/** What each step of the site's pages says about its AI, and which editor has the same fields. */
+/** The texts of a page's step: about its AI, and about the editor with the same fields. */
 
 interface PageStepTexts {
-  /** "Scrittura automatica " and this. */
+  /** Completes the label "Scrittura automatica …". */
   written: string;
   title: string;
   parts: string;
-  /** In a sentence: what is written, and of what it is made. */
+  /** Two parts of one sentence: what is written, and what it consists of. */
   what: string;
   made: string;
   button: string;
-  /** The editors that have the same fields. */
+  /** The editor with the same fields. */
   editor?: string;
   dialogTitle: string;
   dialogText: string;

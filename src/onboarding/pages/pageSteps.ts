@@ -20,7 +20,7 @@ import type { SitePage } from '../../venue/sitePagesApi';
 import { fitSampleTexts } from '../../site/pages/bookingTexts';
 import { defineStep } from '../steps/wizardStep';
 
-/** The pages of the venue's website. */
+/** The steps for the pages of the venue's website. */
 
 export const homePageStep = defineStep({
   reads: ['venue'],
@@ -35,7 +35,7 @@ export const homePageStep = defineStep({
   failed: 'Non è stato possibile salvare la home. Controlla i campi e riprova.',
 });
 
-/** A page of the site, saved under a name of its own in the step's call. */
+/** Returns the step for one page. `sentAs` is the page's field in the step's call. */
 const pageStep = <Content extends object>(
   kind: PageKind<Content>,
   { path, sentAs, page }: { path: string; sentAs: string; page: string },
@@ -98,7 +98,7 @@ export const reservationsPageStep = defineStep({
     const problem = validateReservationConfig(config);
     if (problem) throw new WordedError(problem);
     return {
-      // An empty address takes the custom link away; null would leave it.
+      // An empty string removes the custom link. Null would keep it.
       reservationConfigJson: JSON.stringify({ ...config, bookingCtaHref: bookingCtaHrefValue(config) }),
       reservationsPageHeroJson: serializeReservationsHero(content),
     };

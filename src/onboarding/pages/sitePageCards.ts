@@ -2,7 +2,7 @@ import { businessVerticalFlags, hasRestaurantVertical } from '../../venue/busine
 import type { BusinessCategory } from '../../venue/restaurant';
 import { isStepVisibleForCategories, SITE_PAGE_CARDS } from '../wizard/wizardSteps';
 
-/** The pages that a venue's site can have. Without tables, the one of the bookings says what is booked elsewhere. */
+/** Returns the pages that the venue's site can have. Without tables, the reservations page says where else to book. */
 export function sitePageCardsForCategories(categories: readonly BusinessCategory[]) {
   const { hotel, balneazione } = businessVerticalFlags(categories);
   const others = [hotel && 'le camere', balneazione && 'gli ombrelloni'].filter(Boolean);

@@ -17,8 +17,8 @@ import type { ProviderConsents } from './providerConsents';
 const SERVICE = buildSettings.paymentService;
 
 /**
- * How far the venue's account at the payment service is. Asked of the service each time: the account may have been
- * finished anywhere. A refusal means that there is none yet.
+ * The venue's account at the payment service. Not cached, because it may be completed elsewhere. If the server refuses,
+ * there is no account yet.
  */
 const accountQuery = queryOptions({
   queryKey: ['card-account'],
@@ -90,11 +90,11 @@ export function CardAccountSetup({ categories, consents }: CardAccountSetupProps
 interface ConnectionProps {
   isBegun: boolean;
   consents: ProviderConsents;
-  /** The owner is back on this page without having been led back to it. */
+  /** Called when the owner returns to this page without being redirected to it. */
   onBack: () => void;
 }
 
-/** The service's pages take this one's place, and lead back to it whether the account was finished or not. */
+/** The payment service's pages replace this one, and redirect back to it whether or not the account is complete. */
 function Connection({ isBegun, consents, onBack }: ConnectionProps) {
   const { errors, check } = useFieldErrors({
     consent: !consents.hasAccepted('STRIPE') && 'Accetta prima i termini di Stripe.',

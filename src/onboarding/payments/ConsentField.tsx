@@ -11,7 +11,7 @@ interface ConsentFieldProps {
   children: ReactNode;
 }
 
-/** Ticked once, it stays ticked. Whether it was ticked before must have been read. */
+/** Consent can't be withdrawn here. The field is only shown once it is known whether it was given before. */
 export const ConsentField = ({ consents, provider, error, children }: ConsentFieldProps) => (
   <AsyncView query={consents.read} what="i consensi già dati">
     {() => {
@@ -36,6 +36,6 @@ export const ConsentField = ({ consents, provider, error, children }: ConsentFie
   </AsyncView>
 );
 
-/** A page of an outside service. Where a build names none, its words stand alone. */
+/** A link to a page of an external service. Without a URL in the build settings, only the text is shown. */
 export const ServicePage = ({ href, children }: { href: string; children: string }) =>
   href ? <ExternalLink href={href}>{children}</ExternalLink> : children;

@@ -9,13 +9,13 @@ import { toPostalCode } from '../../venue/profile/profileModel';
 import { saveVenue } from '../../venue/restaurantApi';
 
 interface MissingCompanyDataProps {
-  /** The server's names for what it still needs. */
+  /** The server's names for the missing data. */
   missing: readonly string[];
   disabled: boolean;
   onSaved: () => void;
 }
 
-/** Asks only for what the receipt still needs. It goes into the venue's record. */
+/** Asks only for the data that receipts still need, and saves it in the venue's record. */
 export function MissingCompanyData({ missing, disabled, onSaved }: MissingCompanyDataProps) {
   const [ragioneSociale, setRagioneSociale] = useState('');
   const [address, setAddress] = useState('');

@@ -13,7 +13,7 @@ import '../../styles/onboarding/steps.css';
 
 type PaymentsStepProps = Pick<StepProps<'PAYMENTS'>, 'wizard'>;
 
-/** Whether the platform has opened payments is not guessed: the two ways on lead to different steps. */
+/** Waits until it is known whether the platform offers payments, because that determines which steps follow. */
 export default function PaymentsStepForm({ wizard }: PaymentsStepProps) {
   return (
     <AsyncView query={useRestaurantMe()} what="i pagamenti disponibili">

@@ -19,7 +19,7 @@ import type { ProviderConsents } from './providerConsents';
 
 const SERVICE = buildSettings.receiptService;
 const MOST_RATES = 6;
-/** Goes once the data are there: it would still ask for them beside the notice of success. */
+/** Identifies an error notice that is dismissed after a success, because it would still ask for the missing data. */
 const MISSING_NOTICE = 'missing-fiscal-data';
 
 const vatRatesQuery = {
@@ -29,11 +29,11 @@ const vatRatesQuery = {
 
 interface ReceiptsSetupSectionProps {
   consents: ProviderConsents;
-  /** The registration was tried. Unless something is missing the set-up goes on, whatever came of it. */
+  /** Called when the registration has succeeded or was refused, but not if data is missing or no answer came. */
   onSettled: () => void;
 }
 
-/** The registration for receipts: what it still lacks, and why it was refused. */
+/** Registers the venue for electronic receipts. Also returns which data is missing, and why the server has refused. */
 function useRegistration(onSettled: () => void) {
   const client = useQueryClient();
   const [missing, setMissing] = useState<string[]>([]);
@@ -66,7 +66,7 @@ function useRegistration(onSettled: () => void) {
       } else if (isAnswerLost(error)) toast.error(message);
       else {
         setRefusal(reason.trim());
-        // The set-up moves on, and the reason would be gone with this page.
+        // The set-up moves on, and the reason would disappear with this page.
         toast.error(
           'Attivazione dello scontrino elettronico non riuscita. Puoi proseguire e completarla dopo.',
           { description: reason.trim() || undefined, duration: 10_000 },
@@ -204,7 +204,7 @@ interface ActivationProps {
   consents: ProviderConsents;
   busy: boolean;
   onActivate: (vatNumber: string) => void;
-  /** What was missing stands in the venue's record now. */
+  /** Called when the missing data is saved. */
   onCompleted: () => void;
 }
 

@@ -4,9 +4,9 @@ import { readQueryKey } from '../../core/page/address';
 import type { StepId } from '../wizard/wizardSteps';
 
 /**
- * The payment service's pages take the set-up's place, and lead back to it with a fresh page. The server may know the
- * owner at another step: he can have gone to the payments by himself. So the address says that he is setting them up,
- * from his choice to do so until he leaves the step; the browser's back button finds it there too.
+ * The payment service replaces the page, and redirects back to a newly loaded one. The server may have stored another
+ * step, so the URL says that the owner is setting up payments, from their choice until they leave the step. The
+ * browser's back button finds it there, too.
  */
 const KEY = 'stripe_return';
 export const RETURN_PATH = `/admin/onboarding?${KEY}=1`;

@@ -6,7 +6,7 @@ export const paymentsStep = defineStep({
     comingSoon: !(venue.platformPaymentsEnabled === true && venue.platformFiscalEnabled === true),
   }),
   path: 'complete-payments',
-  /** Without payments the steps that need them are left out. */
+  /** If payments aren't available, the steps that need them are skipped. */
   toBody: ({ comingSoon }) => (comingSoon ? { proceed: false } : {}),
   failed: ADVANCE_FAILED,
 });

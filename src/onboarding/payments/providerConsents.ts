@@ -6,7 +6,7 @@ import { useAction } from '../../ui/writing/useAction';
 
 type Provider = 'STRIPE' | 'ACUBE';
 
-/** The venue has accepted the terms of an outside service. It can't take that back here. */
+/** The venue's consent to the terms of an external service. It can't be withdrawn here. */
 interface ProviderConsent {
   provider: string;
   acceptedAt?: string | null;
@@ -44,7 +44,7 @@ export function useProviderConsents() {
   return {
     read,
     hasAccepted: (provider: Provider) => isAcceptedIn(read.data ?? [], provider),
-    /** Its tick stands while it is on its way, and goes if it could not be recorded. */
+    /** Keeps the box ticked while the consent is being saved. If that fails, it is cleared again. */
     isBeingAccepted: (provider: Provider) => busy && asked === provider,
     accept: (provider: Provider) => void run(provider),
     busy,

@@ -1,7 +1,7 @@
 import { InviteButton } from '../../venue/team/InviteButton';
 import { TeamManager } from '../../venue/team/TeamManager';
 
-/** Roles and invitations are saved where they are made, at once. */
+/** Roles and invitations are saved immediately, not with the step. */
 const RolesStepForm = () => (
   <section className="form-section">
     <h3>👥 Ruoli e collaboratori</h3>

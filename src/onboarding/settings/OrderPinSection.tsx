@@ -4,7 +4,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import '../../styles/onboarding/settings.css';
 import { toast } from '../../ui/notices';
 
-/** The PIN with which guests confirm an order. It is changed at once, apart from the step's save. */
+/** The PIN with which guests confirm an order. It is changed immediately, not with the step. */
 export function OrderPinSection() {
   const confirm = useConfirm();
   const { pin, read, renewal } = useOrderPin({

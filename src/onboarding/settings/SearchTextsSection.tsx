@@ -13,7 +13,7 @@ interface SearchTextsSectionProps extends SettingsStepProps {
   slug: string | undefined;
 }
 
-/** How search engines show the venue, with a preview that follows each keystroke. */
+/** How search engines show the venue, with a live preview. */
 export function SearchTextsSection({ form, change, ai: { filling, busy }, slug }: SearchTextsSectionProps) {
   const { seoTitle: title, seoDescription: description } = form;
   const address = publicRestaurantUrl(slug);

@@ -6,7 +6,7 @@ import { useSearchTextsAi } from './useSearchTextsAi';
 import { SearchTextsAiDialog } from './SearchTextsAiDialog';
 import type { StepProps } from '../steps/stepProps';
 
-/** The few settings that a new venue needs at once: the tables' PIN, the menu's languages, how it is found. */
+/** The few settings that a new venue needs immediately: the tables' PIN, languages, and texts for search engines. */
 export default function SettingsStep({ form, change, wizard }: StepProps<'SETTINGS_PAGE'>) {
   const ai = useSearchTextsAi(form, change);
   return (

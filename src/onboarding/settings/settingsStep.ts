@@ -1,7 +1,7 @@
 import { readMenuLanguages, storeMenuLanguages } from '../../menu/languages/menuLanguages';
 import { defineStep } from '../steps/wizardStep';
 
-/** The menu's languages, and how the venue is found. */
+/** The step for the menu's languages and the texts for search engines. */
 export const settingsStep = defineStep({
   reads: ['venue'],
   toForm({ venue }) {

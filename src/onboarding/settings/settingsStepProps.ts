@@ -1,4 +1,4 @@
 import type { StepProps } from '../steps/stepProps';
 
-/** For the parts of the step that only read and change its form. */
+/** For components that only read and change the step's form. */
 export type SettingsStepProps = Pick<StepProps<'SETTINGS_PAGE'>, 'form' | 'change'>;

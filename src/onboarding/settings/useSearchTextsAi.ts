@@ -16,13 +16,13 @@ const ALL: readonly TextName[] = ['seoTitle', 'seoDescription', 'seoKeywords'];
 
 export type SearchTextsAi = ReturnType<typeof useSearchTextsAi>;
 
-/** The AI writes how search engines show the venue: all of it with one press, or what is ticked in a dialog. */
+/** Lets the AI write the texts for search engines: all with one click, or those selected in a dialog. */
 export function useSearchTextsAi(form: SettingsStepProps['form'], change: SettingsStepProps['change']) {
   const [ticked, setTicked] = useState<readonly TextName[]>(ALL);
   const [isOpen, setOpen] = useState(false);
   const latest = useLatestRef({ form, change });
 
-  /** Answers with what takes the texts into the form; none when they can't be read. */
+  /** Returns a function that puts the texts into the form, or undefined if the answer can't be read. */
   async function draft(instructions: string, names: readonly TextName[]) {
     const sent = latest.current.form;
     const { homeContentJson } = await draftSearchTexts({
@@ -41,7 +41,7 @@ export function useSearchTextsAi(form: SettingsStepProps['form'], change: Settin
     if (!texts) return undefined;
     return () => {
       const now = latest.current.form;
-      // Neither a text that wasn't asked for, nor one that was typed meanwhile.
+      // Skip texts that weren't requested, and those that the user has changed in the meantime.
       const wanted = names.filter((name) => name in texts && now[name] === sent[name]);
       latest.current.change(Object.fromEntries(wanted.map((name) => [name, texts[name]])));
     };

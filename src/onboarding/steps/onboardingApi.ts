@@ -10,12 +10,12 @@ import {
   type WizardMessage,
 } from '../../venue/settings/setupConversation';
 
-/** The calls of the guided set-up, and what is said in them. */
+/** The API calls of the guided set-up, and the messages in their answers. */
 
-/** What each call of a step answers. */
+/** The answer to a step's call. */
 export interface StepReply {
   reply?: string | null;
-  /** The same in pieces, each a message of its own. */
+  /** The same text, split into separate messages. */
   assistantChunks?: string[] | null;
   newStep?: string | null;
 }
@@ -39,7 +39,7 @@ export function buildAssistantMessages({ reply, assistantChunks }: StepReply): W
   return texts.map((content) => ({ role: 'assistant', content: String(content) }));
 }
 
-/** Why the last call failed, until the assistant says something else. */
+/** Returns why the last call failed, or undefined if the assistant has said something else since. */
 export function lastSaveErrorOf(messages: readonly WizardMessage[]): string | undefined {
   const last = messages.findLast(({ role }) => role === 'assistant');
   return last && isWarning(last) ? last.content : undefined;

@@ -7,11 +7,11 @@ export interface Named {
 
 export const nameKey = ({ name }: Named) => name.trim().toLowerCase();
 
-/** The stored rows that have another name by now. */
+/** Returns the stored rows whose name has changed. */
 export const renamedRows = <Row extends Named>(rows: readonly Row[], stored: readonly Named[]): Row[] =>
   rows.filter(({ id, name }) => stored.some((was) => was.id === id && was.name.trim() !== name.trim()));
 
-/** Gives stored rows the names that they have here, each by its record's own call. */
+/** Renames the stored records, with one call for each. */
 export async function renameStored(
   rows: readonly Named[],
   rename: (id: number, name: string) => Promise<unknown>,

@@ -2,9 +2,9 @@ import type { StepForms } from './stepTable';
 import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
 import type { StepId } from '../wizard/wizardSteps';
 
-/** What a step's form is drawn with. While `wizard.isLoading` its fields are disabled. */
+/** The props of a step's form. Its fields are disabled while `wizard.isLoading`. */
 export interface StepProps<Step extends StepId> {
-  /** The venue's records with what was typed over them. */
+  /** The venue's stored records, with unsaved changes applied. */
   form: StepForms[Step];
   change: (fields: Partial<StepForms[Step]>) => void;
   wizard: OnboardingWizard;

@@ -18,11 +18,11 @@ import { welcomeStep } from '../welcome/welcomeStep';
 import { ADVANCE_FAILED, defineStep, type FormOf } from './wizardStep';
 import type { StepId } from '../wizard/wizardSteps';
 
-/** A step that has stored its changes by itself: its call only moves on. */
+/** A step that has already saved its changes, so that its call only moves on. */
 const advanceStep = (path: string) =>
   defineStep({ reads: [], toForm: () => ({}), path, failed: ADVANCE_FAILED });
 
-/** What each step reads, checks and saves. */
+/** Defines how each step reads, checks and saves its data. */
 export const STEP_TABLE = {
   WELCOME: welcomeStep,
   STRUCTURES: structuresStep,
@@ -44,5 +44,5 @@ export const STEP_TABLE = {
   COMPLETED: closingStep,
 } satisfies Record<StepId, unknown>;
 
-/** What is typed in each step. */
+/** The form of each step. */
 export type StepForms = { [Step in StepId]: FormOf<(typeof STEP_TABLE)[Step]> };

@@ -12,7 +12,7 @@ import { sitePagesQuery } from '../../venue/sitePagesApi';
 import { progressQuery } from '../../venue/settings/setupConversation';
 import { hoursNoteQuery } from '../welcome/hoursNote';
 
-/** The venue's records that the guided set-up fills in. Each step names those that its form shows. */
+/** The venue's records that the guided set-up fills in. Each step lists those that its form needs. */
 export const STORED_RECORDS = {
   progress: progressQuery,
   venue: restaurantQuery,
@@ -37,7 +37,7 @@ export type RecordName = keyof typeof STORED_RECORDS;
 type DataOf<Query> = Query extends { queryKey: DataTag<QueryKey, infer Data, Error> } ? Data : never;
 export type StoredRecords = { [Name in RecordName]: DataOf<(typeof STORED_RECORDS)[Name]> };
 
-/** Lists that only a venue of the category has. For the others they are empty, and not asked for. */
+/** Lists that only venues of this category have. For others, they are empty and not fetched. */
 export const ONLY_FOR: Partial<Record<RecordName, BusinessCategory>> = {
   diningRooms: 'RISTORAZIONE',
   hotelRooms: 'HOTEL',

@@ -1,16 +1,13 @@
 import { useLayoutEffect, useRef } from 'react';
 
-/**
- * For what is typed in a step and only counts once a button of its own has added it: "Continua" stops at the field with
- * this message, where it would leave the typed text behind.
- */
+/** Stops "Continua" with this message while a field contains text that another button still has to add. */
 export function useNotAdded(message: string | false) {
   const field = useRef<HTMLInputElement>(null);
-  // The field reads its own validity right after it is drawn.
+  // In a layout effect, because the field checks its validity right after rendering.
   useLayoutEffect(() => field.current?.setCustomValidity(message || ''));
   return {
     field,
-    /** Right before it is added. */
+    /** Call this right before adding the text. */
     letThrough: () => field.current?.setCustomValidity(''),
   };
 }

@@ -17,40 +17,37 @@ import type { StepSave } from './useStepRecord';
 import { asStepId, normalizeStepId, type StepId } from '../wizard/wizardSteps';
 
 interface StepCall {
-  /** `/api/onboarding/` and this. */
+  /** Relative to `/api/onboarding/`. */
   path: string;
-  /** Puts together what the call takes besides the conversation. */
+  /** Returns what the call sends in addition to the conversation. */
   prepare?: () => Promise<StepSave>;
   body?: object;
-  /** The person's line in the conversation. */
+  /** The owner's message in the conversation. */
   says?: string;
   withoutWarnings?: boolean;
-  /** When the server gives no reason. */
+  /** The error message if the server gives no reason. */
   failed: string;
-  /** How the step that the server names is read. */
+  /** Converts the step that the server returns. */
   readStep?: (id: unknown) => StepId | undefined;
-  /** Where the server leads on to, once all that the call has changed was read again. */
+  /** Called with the server's next step, once everything that the call has changed is refreshed. */
   onMoved: (step: StepId) => void;
 }
 
-/** A call whose answer was lost has the conversation from the server's own record. */
+/** If the answer was lost, `messages` is the conversation from the server's record. */
 type Answer = StepReply & { messages?: string | null };
 
-/**
- * The calls by which the set-up moves on. One runs at a time. Each takes the whole conversation along and adds the
- * answer to it; a failure stays in it as a warning.
- */
+/** The calls that move the set-up forward, one at a time. Each sends the conversation and adds the answer to it. */
 export function useStepCalls(opened: OnboardingProgress) {
   const client = useQueryClient();
   const { refreshMe } = useAuth();
   const [messages, setMessages] = useState(() => readMessages(opened.messages) ?? []);
   const [freshSince, setFreshSince] = useState(Date.now);
-  /** Where the server has the venue. The person may have gone back from there. */
+  /** The step that the server has stored. The owner may have gone back from there. */
   const serverStep = useRef(normalizeStepId(opened.currentStep));
   const failed = useRef('');
   const say = (...lines: WizardMessage[]) => setMessages((now) => [...now, ...lines]);
 
-  /** Without an answer, the records and the server's step tell whether the call has worked. */
+  /** If the answer is lost, the records and the server's step show whether the call has succeeded. */
   async function send({ path, body }: StepCall, save: StepSave | undefined, sent: WizardMessage[]) {
     try {
       return await sendStep(path, { messages: sent, ...body, ...save?.body });
@@ -102,7 +99,7 @@ export function useStepCalls(opened: OnboardingProgress) {
     freshSince,
     isLoading: calling.busy,
     call: calling.run,
-    /** After a restart the server's record replaces what was said. */
+    /** Replaces the conversation with the server's after a restart. */
     startAgain(progress: OnboardingProgress, answeredAt: number): void {
       setMessages(readMessages(progress.messages) ?? []);
       setFreshSince(answeredAt);

@@ -12,43 +12,42 @@ import { ONLY_FOR, STORED_RECORDS, type RecordName, type StoredRecords } from '.
 import type { StepQuestion, StepSurroundings, WizardStep } from './wizardStep';
 
 interface Reading extends StepSurroundings {
-  /** Answers from before this moment say nothing of what the set-up has saved since. */
+  /** Records that were fetched before this time may lack what the set-up has saved since. */
   freshSince: number;
-  /** The step is open, or another shows its form. */
+  /** True while the step is open, or another step shows its data. */
   isWanted: boolean;
 }
 
-/** A step's form, as the step and whoever writes for it use it. */
+/** A step's form, for the step itself and for the AI and photos that fill it in. */
 export interface StepRecord<Form extends object> {
-  /** The stored records with what was typed over them; none until they were read. */
+  /** The stored records with unsaved changes applied. Undefined until they are loaded. */
   form: Form | undefined;
-  /** Takes some fields. What differs from the stored records counts as typed. */
+  /** Changes some fields. Those that differ from the stored records count as unsaved. */
   change: (fields: Partial<Form>) => void;
-  /** Something was typed that isn't saved. */
+  /** True while there are unsaved changes. */
   dirty: boolean;
-  /** Clears what was typed. */
+  /** Discards the unsaved changes. */
   reset: () => void;
-  /** For `AsyncView`, which hands on the form. */
+  /** For `AsyncView`, which passes on the form. */
   view: { data: Form | undefined; error: Error | null; refetch: () => void };
-  /** What keeps the step from being saved: empty where its field says it. */
+  /** Why the step can't be saved. Empty if the field itself shows the reason. */
   problem: string | undefined;
-  /** What the owner is asked before the step is saved. */
+  /** A question to the owner before the step is saved. */
   question: StepQuestion | undefined;
-  /** The form over records read just now, so that a save undoes nothing that others have changed. */
+  /** Applies the unsaved changes to newly fetched records, so that saving doesn't undo what others have changed. */
   toSave: (toBody?: WizardStep<Form, never>['toBody']) => Promise<StepSave>;
 }
 
 /**
- * A save on its way. It ends in one of two states: "saved" once the server has answered, or "unconfirmed" when no answer
- * came. Whoever sent it then asks `isStored`, and goes on if it is. Otherwise the owner stays on the step with what he
- * has typed, until a read of the records shows all of it: from then on it counts as saved, or its new rows would stand
- * beside the stored ones that they have become.
+ * A save in progress. Without an answer, it ends as "unconfirmed": check `isStored`, and continue if it is. Otherwise,
+ * the owner stays on the step until a refresh shows all changes. From then on, they count as saved, because new rows
+ * would appear beside their stored copies.
  */
 export interface StepSave {
   body: object;
   says: string | undefined;
   end: (state: 'saved' | 'unconfirmed') => void;
-  /** Whether the server's records hold all of it by now. */
+  /** Returns whether the server's records contain all changes. */
   isStored: () => Promise<boolean>;
 }
 
@@ -58,10 +57,7 @@ interface SentForm<Form extends object> {
   toBody: WizardStep<Form, never>['toBody'];
 }
 
-/**
- * One step's form. It lives as long as the set-up, so that a step can be left and come back to. Only what was typed is
- * held: what another step or another person has changed in the same records shows through.
- */
+/** One step's form. It lives as long as the set-up, and only keeps changed fields, so that other changes show up. */
 export function useStepRecord<Form extends object, Name extends RecordName>(
   step: WizardStep<Form, Name>,
   { freshSince, isWanted, ...surroundings }: Reading,
@@ -73,7 +69,7 @@ export function useStepRecord<Form extends object, Name extends RecordName>(
     .map((name) => ({ ...STORED_RECORDS[name], staleTime: 0 }) as UseQueryOptions);
   const read = useQueries({
     queries: queries.map((query) => ({ ...query, enabled: isWanted })),
-    // What it makes stays the same object while nothing in it changes.
+    // The result stays the same object while nothing in it changes.
     combine: (reads) => ({
       stored: reads.every(({ data, dataUpdatedAt }) => data !== undefined && dataUpdatedAt >= freshSince)
         ? toForm(
@@ -82,7 +78,7 @@ export function useStepRecord<Form extends object, Name extends RecordName>(
             reads.map(({ data }) => data),
           )
         : undefined,
-      // What has no records stays as it was saved.
+      // A step without records keeps its form as it was saved.
       readAt: reads.length > 0 ? Math.min(...reads.map(({ dataUpdatedAt }) => dataUpdatedAt)) : 0,
       error: reads.find(({ error }) => error)?.error ?? null,
       refetch: () => reads.forEach((one) => void one.refetch()),
@@ -119,7 +115,7 @@ export function useStepRecord<Form extends object, Name extends RecordName>(
       const typed = edits.applyTo(stored);
       const form = (await step.complete?.(typed)) ?? typed;
       const body = bodyOf(form, stored, toBody);
-      // Of a part that is saved by another call, only that part is meant.
+      // A caller with its own `toBody` saves only a part of the form, so don't save anything else.
       if (!toBody) await step.beforeCall?.(form, stored);
       return {
         body,
@@ -135,7 +131,7 @@ export function useStepRecord<Form extends object, Name extends RecordName>(
 const isKept = (name: RecordName, categories: readonly BusinessCategory[]) =>
   !ONLY_FOR[name] || categories.includes(ONLY_FOR[name]);
 
-/** `answers` are those of the records that the venue has. */
+/** `answers` only contains records of the venue's own categories. */
 function toForm<Form extends object, Name extends RecordName>(
   step: WizardStep<Form, Name>,
   categories: readonly BusinessCategory[],

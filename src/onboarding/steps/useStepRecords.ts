@@ -11,13 +11,13 @@ export type StepRecords = { [Step in StepId]: StepRecord<StepForms[Step]> };
 interface Reading extends Omit<StepSurroundings, 'categories'> {
   currentStep: StepId;
   freshSince: number;
-  /** What the venue is, while its record wasn't read. */
+  /** The venue's categories, for use until its record is loaded. */
   knownCategories: readonly BusinessCategory[];
 }
 
 const NONE: readonly BusinessCategory[] = [];
 
-/** The forms of all steps. Their records are read when the step is open; those of the site's pages together. */
+/** The forms of all steps. Records are fetched when their step is open, those of the site's pages all together. */
 export function useStepRecords({ currentStep, knownCategories, ...reading }: Reading) {
   const venue = useRestaurantMe().data;
   const welcome = useStepRecord(STEP_TABLE.WELCOME, { ...reading, categories: NONE, isWanted: true });
@@ -47,7 +47,7 @@ export function useStepRecords({ currentStep, knownCategories, ...reading }: Rea
     DOMAIN: useStepRecord(STEP_TABLE.DOMAIN, always),
     COMPLETED: useStepRecord(STEP_TABLE.COMPLETED, openOn('COMPLETED')),
   };
-  // The ticks of the closing step are quickly made again.
+  // The closing step doesn't count: its boxes are quickly ticked again.
   const unsaved = STEP_ORDER.filter((step) => step !== 'COMPLETED' && records[step].dirty);
   useLeaveQuestion(unsaved.length > 0);
   return { records, categories, unsaved };

@@ -1,51 +1,51 @@
 import type { BusinessCategory } from '../../venue/restaurant';
 import type { RecordName, StoredRecords } from './storedRecords';
 
-/** How the menu comes about: not chosen yet, typed, or read from photos or a spreadsheet. */
+/** How the menu is created: not chosen yet, by hand, or from photos or a spreadsheet. */
 export type MenuCreationMode = 'choice' | 'manual' | 'photo' | 'csv';
 
-/** What else decides what a step checks and sends. */
+/** Other data that affects how a step is checked and sent. */
 export interface StepSurroundings {
-  /** What the venue is, as the first step has it now. */
+  /** The venue's categories, including unsaved changes in the first step. */
   categories: readonly BusinessCategory[];
   menuCreationMode: MenuCreationMode;
-  /** The list of municipalities is there, so that one can be asked for. */
+  /** True if the list of municipalities is loaded, so that one can be required. */
   hasMunicipalities: boolean;
 }
 
-/** What the owner is asked, with what follows from it. */
+/** A question to the owner, which also explains the consequences. */
 export interface StepQuestion {
   title: string;
   text: string;
   confirm: string;
   back: string;
-  /** Unless it says otherwise, it is. */
+  /** True by default. */
   harmless?: boolean;
 }
 
-/** What the guided set-up must know of a step: which records its form shows, and how it is saved. */
+/** Defines a step of the guided set-up: which records its form shows, and how it is saved. */
 export interface WizardStep<Form extends object, Name extends RecordName> {
   reads: readonly Name[];
-  /** The form as the records have it. Rows keep their ids from read to read, or edits would lose them. */
+  /** Returns the form for the stored records. Rows must keep their IDs, otherwise a refresh would lose their edits. */
   toForm: (stored: Pick<StoredRecords, Name>) => Form;
-  /** The call that saves the step and moves on: `/api/onboarding/` and this. */
+  /** The call that saves the step and moves on, relative to `/api/onboarding/`. */
   path: string;
   /**
-   * What the call takes besides the conversation; `stored` is the form as the records have it now. Left out where the
-   * step stores its changes itself. Throws `WordedError` for what only shows when the button is pressed.
+   * Returns what the call sends besides the conversation. `stored` is the form for the current records. Throws a
+   * `WordedError` for problems that only show when the button is pressed. Omit it if the step saves itself.
    */
   toBody?: (form: Form, stored: Form, surroundings: StepSurroundings) => object;
-  /** The owner's line in the conversation, whose answer is kept with it. */
+  /** Returns the owner's message in the conversation, so that the server's answer to it can be found later. */
   says?: (form: Form) => string | undefined;
-  /** Fills in, before a save, what only the server can tell. */
+  /** Fills in what only the server knows, before the step is saved. */
   complete?: (form: Form) => Promise<Form>;
-  /** What is stored by a call of its own, ahead of the step's. */
+  /** Saves what needs a call of its own, before the step's call. */
   beforeCall?: (form: Form, stored: Form) => Promise<void>;
-  /** What keeps the button from being pressed. An empty text where the form marks the field itself. */
+  /** Returns why the step can't be saved. An empty string if the form shows the reason at the field. */
   problem?: (form: Form, surroundings: StepSurroundings) => string | undefined;
-  /** What the owner is asked before his step is saved, where he may not mean what he has entered. */
+  /** Returns a question for the owner if their input may be a mistake. */
   question?: (form: Form, stored: Form) => StepQuestion | undefined;
-  /** When the server gives no reason. */
+  /** The error message if the server gives no reason. */
   failed: string;
 }
 

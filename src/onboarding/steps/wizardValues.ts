@@ -3,27 +3,27 @@ import { leadingInteger } from '../../core/text/wholeNumbers';
 import { parseRoomPrice } from '../../hotel/roomPricing';
 import type { DiningTable } from '../../service/tables/tablesModel';
 
-/** What the steps' forms type as text, as values and back. */
+/** Converts between the strings in the steps' forms and their values. */
 
-/** Keys a new row on the screen, and links rows to each other. The server never sees it. */
+/** Identifies a new row on the screen, and links rows to each other. Never sent to the server. */
 export const newRowId = clientRequestId;
 
-/** The key of a row that stands for a stored record: the same after each read, so that edits find it again. */
+/** Returns the row ID for a stored record. It stays the same after a refresh, so that edits find their row again. */
 export const storedRowId = (id: number | string) => `stored-${id}`;
 
-/** The id of the record that a row stands for; none for a row that was typed here. */
+/** Returns the ID of the row's stored record, or undefined for a new row. */
 export const storedIdOf = (rowId: string): number | undefined =>
   leadingInteger(/^stored-(\d+)$/.exec(rowId)?.[1] ?? '');
 
 export const numberText = (value: number | null | undefined) => String(value ?? '');
 
-/** "80", "12.50" */
+/** For example "80" or "12.50". */
 export function centsToPriceText(cents: number | null | undefined): string {
   if (typeof cents !== 'number' || !Number.isFinite(cents)) return '';
   return cents % 100 === 0 ? String(cents / 100) : (cents / 100).toFixed(2);
 }
 
-/** In euros; null for what is no amount. */
+/** Returns the amount in euros, or null if it can't be read. */
 export function parseEuroDecimal(text: string): number | null {
   const cents = parseRoomPrice(text);
   return cents === null ? null : cents / 100;
@@ -45,7 +45,7 @@ export const tablesToMenuTableRows = (tables: readonly DiningTable[]): MenuTable
     capacity: numberText(capacity),
   }));
 
-/** Without the rows that lack a number or a capacity. */
+/** Leaves out rows without a number or a capacity. */
 export function menuTableRowsToPayload(rows: readonly MenuTableRow[]) {
   const read = rows.map((row) => ({
     tableNumber: leadingInteger(row.tableNumber) ?? 0,

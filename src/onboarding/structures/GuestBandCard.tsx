@@ -5,10 +5,10 @@ import type { HotelBandRow } from './hotelRows';
 
 interface GuestBandCardProps {
   band: HotelBandRow;
-  /** What keeps it from being saved. */
+  /** Why the band can't be saved. */
   problem: BandProblem | undefined;
   disabled: boolean;
-  /** It takes the focus. */
+  /** True if the band was just added. It then gets the focus. */
   isNew: boolean;
   onChange: (fields: Partial<HotelBandRow>) => void;
   onRemove: () => void;

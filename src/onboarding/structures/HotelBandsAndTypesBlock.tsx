@@ -151,7 +151,7 @@ interface RoomTypeCardProps {
   type: HotelTypeRow;
   bands: HotelBandRow[];
   disabled: boolean;
-  /** It takes the focus. */
+  /** True if the type was just added. It then gets the focus. */
   isNew: boolean;
   onChange: (fields: Partial<HotelTypeRow>) => void;
   onRemove: () => void;

@@ -8,7 +8,7 @@ export interface NumberGroupsTexts {
   add: string;
   none: string;
   remove: string;
-  /** While there is no number to be held. */
+  /** Shown while there are no numbers to assign. */
   needsNumbers: string;
   held: string;
   heldElsewhere: string;
@@ -28,13 +28,13 @@ interface NumberGroupsProps<Key extends string, Value, Group> {
   groups: Group[];
   onChange: (groups: Group[]) => void;
   newGroup: () => Group;
-  /** Under which name a group keeps its numbers, and those that there are. */
+  /** The field in which a group keeps its numbers. `numbers` are all that exist. */
   holds: Key;
   numbers: readonly Value[];
   disabled: boolean;
 }
 
-/** A card for each dining room, floor or row on the beach, with the numbers that lie in it. */
+/** A card for each dining room, floor or row of umbrellas, with the numbers that belong to it. */
 export function NumberGroups<
   Key extends string,
   Value extends string | number,
@@ -118,12 +118,12 @@ interface NumberBoxesProps<Value> extends Pick<
   'texts' | 'numbers' | 'disabled'
 > {
   groupId: string;
-  /** The group of each number that has one. */
+  /** The group ID for each number that belongs to a group. */
   holders: ReadonlyMap<Value, string>;
   onToggle: (groupId: string, number: Value) => void;
 }
 
-/** A beach has hundreds of boxes on each card: they are looked at again only when a number has changed its place. */
+/** Memoized, because a beach has hundreds of boxes on each card. They only render if a number changes its group. */
 const NumberBoxes = memo(
   function NumberBoxes<Value extends string | number>(props: NumberBoxesProps<Value>) {
     const { texts, numbers, groupId, holders, disabled, onToggle } = props;
@@ -159,12 +159,12 @@ interface NumberBoxProps {
   number: string | number;
   groupId: string;
   isHeld: boolean;
-  /** Says so, where another group has it. */
+  /** Says that the number belongs to another group. Undefined if it doesn't. */
   heldElsewhere: string | undefined;
   onToggle: (groupId: string, number: string | number) => void;
 }
 
-/** A tick draws the number's own boxes, and not the thousands beside them. */
+/** Memoized, so that a click only renders the boxes of one number, and not thousands of others. */
 const NumberBox = memo(({ number, groupId, isHeld, heldElsewhere, onToggle }: NumberBoxProps) => (
   <label
     className="structures__number num"

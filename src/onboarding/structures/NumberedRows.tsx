@@ -20,7 +20,7 @@ import { useCollapsibleTable } from './useCollapsibleTable';
 
 const STRUCTURE_TABLE_VISIBLE_ROWS = 4;
 
-/** Numbers made as a range or one by one, in a table that shows the highest first. */
+/** A table of numbers, such as tables or rooms, which are added one by one or as a range. The highest comes first. */
 export function NumberedRows<Row extends NumberedRow>(props: NumberedRowsProps<Row>) {
   const { texts, columns, rows, onChange, newRow, disabled } = props;
   const [isExpanded, setExpanded] = useState(false);
@@ -37,7 +37,7 @@ export function NumberedRows<Row extends NumberedRow>(props: NumberedRowsProps<R
     setAddedId(row.id);
     onChange([...rows, row]);
   }
-  // With hundreds of rows a keystroke draws only its own, so what each is handed stays the same.
+  // With hundreds of rows, typing must only render one of them, so the props of the others must not change.
   const latest = useLatestRef({ rows, onChange });
   const replace = useCallback(
     (id: string, replacement?: (row: Row) => Row) => {
@@ -116,10 +116,7 @@ export function NumberedRows<Row extends NumberedRow>(props: NumberedRowsProps<R
   );
 }
 
-/**
- * While somebody is in the table its rows keep their places: sorted at each keystroke, the row would slip away from
- * under the finger.
- */
+/** Keeps the rows in place while the focus is in the table, so that typing a number doesn't move its row away. */
 function useSteadyOrder<Row extends NumberedRow>(rows: readonly Row[]) {
   const [held, setHeld] = useState<string[]>();
   const sorted = highestNumberFirst(rows);
@@ -128,7 +125,7 @@ function useSteadyOrder<Row extends NumberedRow>(rows: readonly Row[]) {
   return {
     rows: held ? sorted.toSorted((one, other) => rankOf(one) - rankOf(other)) : sorted,
     holding: {
-      // Safari gives a pressed button no focus: the table takes it, or the rows would move under the finger.
+      // Safari doesn't focus a clicked button. The table takes the focus instead, so that the rows don't move.
       tabIndex: -1,
       onFocus: () => setHeld((ids) => ids ?? sorted.map(({ id }) => id)),
       onBlur(event: FocusEvent) {
@@ -143,9 +140,9 @@ interface TableRowProps<Row> extends Pick<NumberedRowsProps<Row>, 'texts' | 'col
   /** A number that is still free. */
   example: string;
   isRepeated: boolean;
-  /** It takes the focus. */
+  /** True if the row was just added. It then gets the focus. */
   isNew: boolean;
-  /** Without a replacement the row goes. */
+  /** Removes the row if there is no replacement. */
   onReplace: (id: string, replacement?: (row: Row) => Row) => void;
 }
 
@@ -206,7 +203,7 @@ interface NumberProblemsProps<Row> {
   rows: readonly Row[];
 }
 
-/** What keeps the rows from being saved, and what a save would leave out. */
+/** Lists what prevents the rows from being saved, and the rows that a save would leave out. */
 export function NumberProblems<Row extends NumberedRow>(props: NumberProblemsProps<Row>) {
   const { texts, columns = [], rows } = props;
   const { duplicates } = readNumbers(rows);

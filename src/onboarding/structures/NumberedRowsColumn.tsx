@@ -1,39 +1,39 @@
 import type { NumberedRow } from './numberedRowsModel';
 
-/** What a row has beside its number: typed, or chosen from `options`. */
+/** A column beside the number: a text field, or a choice of `options`. */
 export interface Column<Row> {
   key: Exclude<keyof Row, keyof NumberedRow> & string;
   title: string;
   placeholder?: string;
   inputMode?: 'numeric' | 'decimal';
   options?: { value: string; label: string }[];
-  /** Whether the row could not be saved with this value, or only without it. */
+  /** Returns whether a row with this value can't be saved, or only without the value. */
   isWrong: (value: string) => boolean;
-  /** What is said of the rows for which it is, before their numbers. */
+  /** The message about wrong values, which ends with the numbers of their rows. */
   wrong?: string;
 }
 
-/** A row without a number is still being begun. */
+/** Ignores rows without a number, because they are still being filled in. */
 export const isWrongAt = <Row extends NumberedRow>(row: Row, { key, isWrong }: Column<Row>) =>
   row.number.trim() !== '' && isWrong(row[key] as string);
 
 export interface NumberedRowsTexts {
   bulkHint: string;
-  /** Examples for the two ends of a range, and for one number. */
+  /** Placeholders for both ends of a range, and for a single number. */
   examples: [from: string, to: string, one: string];
   tableHint: string;
   add: string;
   none: string;
   numberTitle: string;
-  /** "Mostra tutti". */
+  /** For example "Mostra tutti". */
   showAll: string;
   counted: [one: string, many: string];
   repeated: string;
   mustDiffer: string;
-  /** For screen readers: "del tavolo 12", "del tavolo nuovo". */
+  /** For screen readers, for example "del tavolo 12" or "del tavolo nuovo". */
   of: string;
   unnumbered: string;
-  /** What becomes of a record that has such a number already. */
+  /** Explains what happens to an existing record with such a number. */
   unsavedNote?: string;
 }
 
@@ -54,7 +54,7 @@ interface ColumnControlProps<Row> {
   id?: string;
   label?: string;
   isWrong?: boolean;
-  /** A choice may be taken back. */
+  /** Adds an option for no choice. */
   withNone?: boolean;
 }
 

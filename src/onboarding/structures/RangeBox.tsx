@@ -9,7 +9,7 @@ const NOT_ADDED = 'Premi «+ Aggiungi in massa», oppure svuota i due numeri.';
 const HALF_TYPED = "Manca un numero: scrivilo, oppure svuota anche l'altro.";
 const NOT_A_RANGE = 'Servono due numeri da 1 in su, distanti al massimo 500.';
 
-/** Many at once, all with the same values. */
+/** Adds a range of numbers at once, all with the same values. */
 export function RangeBox<Row extends NumberedRow>(props: NumberedRowsProps<Row>) {
   const { texts, columns, rows, onChange, newRow, disabled } = props;
   const [ends, setEnds] = useState<[from: string, to: string]>(['', '']);
@@ -32,7 +32,7 @@ export function RangeBox<Row extends NumberedRow>(props: NumberedRowsProps<Row>)
     if (!longer) return;
     onChange(longer);
     setEnds(['', '']);
-    // What was chosen holds for the next range too.
+    // Keep the selected options for the next range.
     setTyped(Object.fromEntries(columns.filter(isChoosable).map(({ key }) => [key, typed[key] ?? ''])));
   }
 

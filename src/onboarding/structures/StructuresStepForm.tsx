@@ -4,7 +4,7 @@ import { RestaurantStructuresBlock } from './RestaurantStructuresBlock';
 import type { StepProps } from '../steps/stepProps';
 import '../../styles/onboarding/structures.css';
 
-/** Where guests are served, sleep and lie, by what the venue is. */
+/** Tables, hotel rooms and umbrellas, depending on the venue's categories. */
 export default function StructuresStepForm({ form, change, wizard }: StepProps<'STRUCTURES'>) {
   const { categories } = wizard;
   const fields = { form, change, disabled: wizard.isLoading };

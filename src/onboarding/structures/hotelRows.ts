@@ -7,9 +7,9 @@ import {
 } from '../../hotel/guestAgeBandForm';
 import { readNumbers, type NumberedRow } from './numberedRowsModel';
 
-/** A hotel while it is being typed: bands of age, types of room, the rooms themselves and their floors. */
+/** A hotel in the form: age bands, room types, rooms and floors. */
 
-/** `id` is that of the stored band, so the row has a name of its own. */
+/** `id` is the stored band's ID, so the row needs one of its own. */
 export interface HotelBandRow extends GuestAgeBandForm {
   rowId: string;
 }
@@ -19,12 +19,12 @@ export interface HotelTypeRow {
   name: string;
   capacity: string;
   price: string;
-  /** The most guests of a band, by the band's `rowId`. None or an empty text: no limit of its own. */
+  /** The maximum number of guests in each band, by its `rowId`. Missing or empty means no limit of its own. */
   bandLimits: Record<string, string>;
 }
 
 export interface HotelRoomRow extends NumberedRow {
-  /** Empty while no type is chosen. */
+  /** Empty until a type is chosen. */
   typeRowId: string;
 }
 
@@ -34,7 +34,7 @@ export interface HotelFloorRow {
   roomNumbers: string[];
 }
 
-/** `detailByNumber` holds the first row of each number. */
+/** `detailByNumber` contains the first row of each number. */
 export function parseHotelRoomRows(rows: readonly HotelRoomRow[]) {
   const { numbers, duplicates, firstRows } = readNumbers(rows);
   return { numbers, duplicates, detailByNumber: firstRows };
@@ -46,11 +46,11 @@ export const namedTypes = (types: readonly HotelTypeRow[]) => types.filter(({ na
 export const namedBands = (bands: readonly HotelBandRow[]) =>
   bands.filter(({ label }) => label.trim() !== '');
 
-/** The first band that the hotel could not keep, with the field that is wrong. */
+/** Returns the first band that can't be saved, with the field that is wrong. */
 export function firstGuestBandProblem(
   rows: readonly HotelBandRow[],
 ): (BandProblem & { rowId: string }) | undefined {
-  // None of the rows is stored yet, so each is told from the others by its place.
+  // New rows have no stored ID yet, so their position identifies them.
   const forms = namedBands(rows).map((row, index) => ({ ...row, id: index + 1 }));
   const bands = forms.map((form, index) => ({ id: form.id, ...guestAgeBandFormToPayload(form, index) }));
   for (const form of forms) {
@@ -63,7 +63,7 @@ export function firstGuestBandProblem(
 export const firstGuestBandRowError = (rows: readonly HotelBandRow[]) =>
   firstGuestBandProblem(rows)?.message ?? null;
 
-/** Names that differ by their case alone are one name. */
+/** Returns the names that appear more than once. Upper and lower case make no difference. */
 export function duplicateRoomTypeNames(types: readonly HotelTypeRow[]): string[] {
   const byName = groupBy(
     namedTypes(types).map(({ name }) => name.trim()),

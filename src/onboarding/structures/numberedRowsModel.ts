@@ -1,35 +1,35 @@
 import { leadingInteger } from '../../core/text/wholeNumbers';
 
 /**
- * Tables, hotel rooms and umbrellas are typed alike: rows with a number of their own, made one by one or as a
- * range, and groups (dining rooms, floors, rows on the beach) of which each number belongs to one at most.
+ * Tables, hotel rooms and umbrellas are entered the same way: in numbered rows, added one by one or as a range, and in
+ * groups (dining rooms, floors, rows of umbrellas). A number belongs to one group at most.
  */
 
 export type NumberedRow = {
-  /** Keys the row on the screen and links rows to each other. The server never sees it. */
+  /** Identifies the row on the screen, and links rows to each other. Never sent to the server. */
   id: string;
   /** As typed. */
   number: string;
 };
 
-/** The widest range that is made at once. */
+/** The widest range that can be added at once. */
 const MAX_RANGE_SPAN = 500;
 
-/** Undefined for what the venue can't save as a number: "07", "12B", "0". */
+/** Returns undefined for text that can't be saved as a number: "07", "12B", "0". */
 function readNumber(text: string): number | undefined {
   const number = Number.parseInt(text, 10);
   return number >= 1 && String(number) === text.trim() ? number : undefined;
 }
 
-/** Something was typed that will not be saved. */
+/** True if something was typed that will not be saved. */
 export const isUnsavedNumber = (text: string) => text.trim() !== '' && readNumber(text) === undefined;
 
 interface ReadNumbers<Row> {
-  /** Each number once, ascending. */
+  /** Each number once, in ascending order. */
   numbers: number[];
-  /** Those that stand in more than one row, ascending. */
+  /** Numbers that appear in more than one row, in ascending order. */
   duplicates: number[];
-  /** Of a repeated number, the first row counts. */
+  /** The first row of each number. */
   firstRows: Map<number, Row>;
 }
 
@@ -48,23 +48,20 @@ export function readNumbers<Row extends NumberedRow>(rows: readonly Row[]): Read
 
 type Examples = [from: string, to: string, one: string];
 
-/** Numbers for empty fields: those given, or the next that are free. */
+/** Returns placeholders for empty fields: the given examples, or the next free numbers. */
 export function exampleNumbers(rows: readonly NumberedRow[], examples: Examples): Examples {
   const highest = readNumbers(rows).numbers.at(-1);
   if (highest === undefined) return examples;
   return [String(highest + 1), String(highest + 10), String(highest + 1)];
 }
 
-/** A row just added has no number yet: it stays on top, in sight. */
+/** New rows without a number come first, so that they stay visible. */
 export function highestNumberFirst<Row extends NumberedRow>(rows: readonly Row[]): Row[] {
   const rank = ({ number }: Row) => leadingInteger(number) ?? Infinity;
   return rows.toSorted((a, b) => (rank(a) === rank(b) ? 0 : rank(b) - rank(a)));
 }
 
-/**
- * The rows with those of a range behind them, whichever end was typed first. Numbers that exist already keep
- * their row. Undefined for a range that can't be made.
- */
+/** Appends the numbers of a range, whichever end comes first. Existing ones keep their row. Undefined if invalid. */
 export function withRange<Row extends NumberedRow>(
   rows: readonly Row[],
   [from, to]: [from: string, to: string],
@@ -79,7 +76,7 @@ export function withRange<Row extends NumberedRow>(
   return [...rows, ...range.filter((number) => !taken.has(number)).map(newRow)];
 }
 
-/** Ticks a number on one group, which takes it off every other, or takes the tick away. */
+/** Adds a number to a group, which removes it from the others. If the group already has it, only removes it. */
 export function toggleInGroup<Key extends string, Value, Group extends { id: string } & Record<Key, Value[]>>(
   groups: readonly Group[],
   key: Key,

@@ -12,9 +12,8 @@ interface NamedStructures {
 }
 
 /**
- * The step's call pairs these with the stored ones by their names: a renamed type of room would come back as a new one,
- * without photos and seasonal rates, and a dining room that is closed would open. So they get their new names before it,
- * by their own calls.
+ * Renames stored records first. The step's call matches them by name: a renamed room type would lose its photos and
+ * seasonal rates, and a closed dining room would open.
  */
 export async function saveNewNames(form: NamedStructures, stored: NamedStructures): Promise<void> {
   await renameEach(form.diningRooms, stored.diningRooms, renameDiningRoom);
@@ -31,7 +30,7 @@ async function renameEach(
   rename: (id: number, name: string) => Promise<void>,
 ): Promise<void> {
   const renamed = renamedRows(rows, stored).filter(({ name }) => name.trim());
-  // Two may have exchanged their names: a stored one that is wanted by another row is given up first.
+  // Two rows may have swapped their names, so a name that another row needs must be given up first.
   const inTheWay = stored.filter((was) =>
     renamed.some((row) => row.id !== was.id && nameKey(row) === nameKey(was)),
   );
@@ -39,7 +38,7 @@ async function renameEach(
   await renameStored(renamed, rename);
 }
 
-/** "Bambini (12)". It is cut, since an age band's name may be as long as the server takes. */
+/** For example "Bambini (12)". Shortened, because the name of an age band may already have the maximum length. */
 const withProvisionalName = ({ id, name }: Named): Named => ({
   id,
   name: `${name.trim().slice(0, 40)} (${storedIdOf(id)})`,
@@ -53,7 +52,7 @@ async function renameDiningRoom(id: number, name: string): Promise<void> {
 async function renameRoomType(id: number, name: string): Promise<void> {
   const type = (await listRoomTypes()).find((known) => known.id === id);
   if (!type) return;
-  // What the body leaves out stays as it is stored.
+  // The server keeps the fields that are left out.
   const { id: _id, imageUrl: _cover, published: _shown, guestLimits: _limits, ...body } = type;
   await updateRoomType(id, { ...body, name });
 }

@@ -1,7 +1,7 @@
 import { leadingInteger } from '../../core/text/wholeNumbers';
 import { readNumbers, type NumberedRow } from './numberedRowsModel';
 
-/** What a venue's places look like while they are being typed. Numbers and prices stay texts until the save. */
+/** The form's rows for tables, dining rooms and umbrellas. Numbers and prices stay strings until they are saved. */
 
 export interface TableRow extends NumberedRow {
   capacity: string;
@@ -10,7 +10,7 @@ export interface TableRow extends NumberedRow {
 export interface DiningRoomRow {
   id: string;
   name: string;
-  /** May hold tables that were removed: those are neither shown nor sent. */
+  /** May contain removed tables, which are neither shown nor sent. */
   tableNumbers: number[];
 }
 
@@ -36,7 +36,7 @@ export function parseTableRows(rows: readonly TableRow[]) {
   return { numbers, duplicates, payload };
 }
 
-/** `detailByNumber` holds the first row of each number. */
+/** `detailByNumber` contains the first row of each number. */
 export function parseUmbrellaRows(rows: readonly UmbrellaRow[]) {
   const { numbers, duplicates, firstRows } = readNumbers(rows);
   return { numbers, duplicates, detailByNumber: firstRows };

@@ -1,6 +1,6 @@
 import type { StructuresForm } from './structuresStep';
 
-/** What each block of the step works on. */
+/** The props of each block of the step. */
 export interface StructuresFields {
   form: StructuresForm;
   change: (fields: Partial<StructuresForm>) => void;

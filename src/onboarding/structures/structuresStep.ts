@@ -41,7 +41,7 @@ export interface StructuresForm {
   umbrellaRows: BeachFileRow[];
 }
 
-/** Where guests sit, sleep and lie in the sun. Of a category that is not chosen nothing is checked or sent. */
+/** The step for tables, hotel rooms and umbrellas. Categories that aren't chosen are neither checked nor sent. */
 export const structuresStep = defineStep({
   reads: ['tables', 'diningRooms', 'hotelRooms', 'roomTypes', 'ageBands', 'umbrellas'],
   toForm: (stored): StructuresForm => ({
@@ -100,7 +100,7 @@ function findTablesProblem({ tables }: StructuresForm): string | undefined {
   return `Numeri tavolo ripetuti: ${duplicates.join(', ')}. Ogni tavolo deve avere un numero unico.`;
 }
 
-/** The call knows tables by their numbers: one that gets another number goes, too. */
+/** The call identifies tables by their number, so changing a number also removes a table. */
 function askAboutRemovedTables(form: StructuresForm, stored: StructuresForm): StepQuestion | undefined {
   const { numbers } = parseTableRows(form.tables);
   const removed = parseTableRows(stored.tables).numbers.filter((number) => !numbers.includes(number));
@@ -114,7 +114,7 @@ function askAboutRemovedTables(form: StructuresForm, stored: StructuresForm): St
   };
 }
 
-// ── The hotel ───────────────────────────────────────────────────────────────────────────────────────
+// ── Hotel ───────────────────────────────────────────────────────────────────────────────────────────
 
 function readHotel(stored: Pick<StoredRecords, 'hotelRooms' | 'roomTypes' | 'ageBands'>) {
   const { hotelRooms, roomTypes, ageBands } = stored;
@@ -165,7 +165,7 @@ function hotelBody(form: StructuresForm) {
   const roomNumbers = numbers.map(String);
   return {
     guestBands: bands.map((band, index) => {
-      // Their order in the list is the order on the screen.
+      // `displayOrder` isn't sent: the server uses the order of the list.
       const { displayOrder: _placed, ...body } = guestAgeBandFormToPayload(band, index);
       return body;
     }),
@@ -210,9 +210,9 @@ function findHotelProblem({
     : undefined;
 }
 
-// ── The beach ───────────────────────────────────────────────────────────────────────────────────────
+// ── Beach ───────────────────────────────────────────────────────────────────────────────────────────
 
-/** The row of the umbrellas that name none. */
+/** The label for umbrellas without a row. */
 const FIRST_FILE = 'A';
 
 const readBeach = ({ umbrellas }: Pick<StoredRecords, 'umbrellas'>) => ({
@@ -222,7 +222,7 @@ const readBeach = ({ umbrellas }: Pick<StoredRecords, 'umbrellas'>) => ({
     lettini: numberText(lettiniCount),
     price: centsToPriceText(priceCents),
   })),
-  // A row may run through several sectors: as one it would put all its umbrellas into the first.
+  // Also grouped by sector: otherwise, a row with several sectors would move all its umbrellas to the first one.
   umbrellaRows: [...groupBy(umbrellas, fileOf)].map(([file, row]) => ({
     id: storedRowId(file),
     label: row[0]?.rowLabel.trim() || FIRST_FILE,

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 
 const UNFOLDING_MS = 280;
 
-/** Lets a table grow and shrink softly when its other rows come or go. */
+/** Animates the height of a table when its other rows are shown or hidden. */
 export function useCollapsibleTable(isExpanded: boolean) {
   const frame = useRef<HTMLDivElement>(null);
   const former = useRef({ isExpanded, height: 0 });

@@ -10,7 +10,7 @@ import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import type { StepProps } from '../steps/stepProps';
 
-/** The look of the venue's site, beside a preview that follows each change. */
+/** The look of the venue's site, with a live preview. */
 export default function ThemeStepForm({ form, change, wizard }: StepProps<'THEME'>) {
   const theme = form.theme;
   const { panel } = useThemePanels();

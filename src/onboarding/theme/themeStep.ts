@@ -1,7 +1,7 @@
 import { isSiteThemeComplete, parseSiteTheme, themeLinkProblems } from '../../site/theme/siteTheme';
 import { defineStep } from '../steps/wizardStep';
 
-/** How the venue's website looks. */
+/** The step for the look of the venue's website. */
 export const themeStep = defineStep({
   reads: ['venue'],
   toForm: ({ venue }) => ({ theme: parseSiteTheme(venue.themeColors) }),

@@ -5,7 +5,7 @@ import { WeekScheduleEditor } from '../../venue/hours/WeekScheduleEditor';
 import { findScheduleProblem, WEEK_DAYS, type Shift } from '../../venue/weekSchedule';
 import type { WelcomeFieldErrors, WelcomeForm } from './welcomeStep';
 
-/** What each part of the first step works on. */
+/** The props of each part of the first step. */
 export interface WelcomeFields {
   form: WelcomeForm;
   change: (fields: Partial<WelcomeForm>) => void;
@@ -14,7 +14,7 @@ export interface WelcomeFields {
 
 const shift = (startTime: string, endTime: string): Shift => ({ startTime, endTime });
 
-/** Each opens the whole week; the last one leaves it as it is. */
+/** Each preset opens the whole week. The last one changes nothing. */
 const WELCOME_TIME_PRESETS: readonly { label: string; shifts?: Shift[] }[] = [
   { label: 'Colazione', shifts: [shift('07:00', '12:00')] },
   { label: 'Pranzo + Cena', shifts: [shift('12:00', '15:00'), shift('19:00', '23:00')] },
@@ -61,9 +61,9 @@ export function WelcomeHours({ form, change, errors }: WelcomeFields) {
           </button>
         ))}
       </div>
-      {/* A shift that is being typed is not wrong yet. */}
+      {/* A shift shows no errors while it is being typed. */}
       <div
-        // Safari gives a pressed button no focus: this takes it, or what lies under the finger would move.
+        // Safari doesn't focus a clicked button. This takes the focus instead, so that no error appears and moves it.
         tabIndex={-1}
         onFocus={() => setTyping(true)}
         onBlur={({ currentTarget, relatedTarget }: FocusEvent) =>

@@ -16,7 +16,7 @@ import { WelcomeHours, type WelcomeFields } from './WelcomeHours';
 import '../../styles/ui/choices.css';
 import '../../styles/onboarding/steps.css';
 
-/** Who the venue is, what it does, where it is, and when it is open. */
+/** The venue's profile, business, address and opening hours. */
 export default function WelcomeStepForm({ form, change, wizard }: StepProps<'WELCOME'>) {
   const fields = { form, change, errors: wizard.welcomeFieldErrors };
   return (

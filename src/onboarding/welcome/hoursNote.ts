@@ -4,10 +4,7 @@ import { CONTACTS_PAGE } from '../../site/contacts/contactsContent';
 import { readStoredContent } from '../../site/editor/contentModel';
 import { sitePagesQuery } from '../../venue/sitePagesApi';
 
-/**
- * What the site says beside the opening hours. Where its pages can't be read it is empty, and the first step goes on: the
- * note is saved only if it was typed.
- */
+/** The site's note about the opening hours. Empty if the pages can't be read, which is safe: only changes are saved. */
 export const hoursNoteQuery = queryOptions({
   queryKey: ['site', 'hours-note'],
   queryFn: async ({ client }) => {

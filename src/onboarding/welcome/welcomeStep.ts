@@ -5,7 +5,7 @@ import { findScheduleProblem, withoutSeconds, type WeekSchedule } from '../../ve
 import type { StoredRecords } from '../steps/storedRecords';
 import { defineStep, trimmedOrNull, type StepSurroundings } from '../steps/wizardStep';
 
-/** Who the venue is, and when it is open. */
+/** The step for the venue's profile and its opening hours. */
 export const welcomeStep = defineStep({
   reads: ['venue', 'schedule', 'hoursNote', 'progress'],
   toForm: readWelcomeForm,
@@ -39,7 +39,7 @@ export const welcomeStep = defineStep({
   }),
   problem(form, surroundings) {
     const errors = findWelcomeErrors(form, surroundings);
-    // What is wrong with a shift stands at its field.
+    // Errors in a shift are shown at its field.
     if (errors.openingHours) return findScheduleProblem(form.schedule) ? '' : NO_OPENING_HOURS;
     return Object.values(errors).includes(true) ? '' : undefined;
   },
@@ -50,7 +50,7 @@ export const welcomeStep = defineStep({
   failed: 'Non è stato possibile salvare il primo passaggio. Controlla i dati e riprova.',
 });
 
-/** From then on the server keeps the panel closed until it has the data, and a wrong choice can't be taken back. */
+/** Once this is saved, the server locks the admin pages until it has the hotel's tax data. This can't be undone. */
 const HOTEL_QUESTION = {
   title: 'Gestisci un hotel?',
   text: 'Subito dopo il salvataggio ti chiediamo i dati fiscali della struttura: partita IVA e numero di registrazione impresa (REA) o, per un privato, il codice fiscale. Senza, il pannello non si apre. Se non hai un hotel, torna alla scelta e togli la spunta.',
@@ -72,7 +72,7 @@ function readWelcomeForm(stored: Pick<StoredRecords, 'venue' | 'schedule' | 'hou
     hotelAmenities: venue.hotelAmenities ?? [],
     name: venue.name ?? '',
     ragioneSociale: venue.ragioneSociale ?? '',
-    /** Empty while the owner hasn't said. */
+    /** Empty until the owner has answered. */
     actingAsProfessional: typeof professional === 'boolean' ? yesOrNo(professional) : ('' as const),
     address: venue.address ?? '',
     geoMunicipalityId: venue.geoMunicipalityId ?? null,
@@ -98,7 +98,7 @@ const withShortTimes = (schedule: WeekSchedule): WeekSchedule =>
     })),
   }));
 
-// ── What keeps it from being saved ──────────────────────────────────────────────────────────────────
+// ── Validation ──────────────────────────────────────────────────────────────────────────────────────
 
 const NO_OPENING_HOURS = 'Indica gli orari: seleziona almeno un giorno di apertura e compila un turno.';
 

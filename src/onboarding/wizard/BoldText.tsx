@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 
-/** A sentence whose strong words stand between double asterisks. */
+/** A text in which words between double asterisks are bold. */
 export const BoldText = ({ children }: { children: string }) =>
   children
     .split('**')

@@ -12,7 +12,7 @@ import '../../styles/onboarding/wizard.css';
 
 const LOADING = 'Caricamento configurazione…';
 
-/** The guided set-up of a venue. It stands outside the staff's frame, and resumes where the server has the venue. */
+/** The guided set-up of a venue. It is shown without the admin frame, and resumes at the server's current step. */
 export default function OnboardingPage() {
   return (
     <DialogHost>
@@ -29,7 +29,7 @@ export default function OnboardingPage() {
 function OnboardingPageBody() {
   const { refreshMe } = useAuth();
   const progress = useFreshQuery(progressQuery);
-  // Another device may have finished the set-up. Where that can't be read, the known session has to do.
+  // Another device may have finished the set-up, so refresh the session. If that fails, use the known one.
   const session = useFreshQuery({
     queryKey: ['onboarding', 'session'],
     queryFn: () =>
@@ -48,7 +48,7 @@ function OnboardingPageBody() {
       >
         {(record) => <Wizard opened={record} />}
       </AsyncView>
-      {/* The first login leads here, and there is no frame to leave by. */}
+      {/* Owners land here after their first login, and there is no admin frame through which they could leave. */}
       {!opened && progress.failed && (
         <nav aria-label="Pannello">
           <Link className="button button--line" to="/admin">

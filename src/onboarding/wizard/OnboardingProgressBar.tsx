@@ -3,7 +3,7 @@ import { useThemeVars } from '../../ui/useThemeVars';
 
 interface OnboardingProgressBarProps {
   percent: number;
-  /** The set-up was finished on an earlier visit. */
+  /** True if the set-up was finished on an earlier visit. */
   isSaved: boolean;
 }
 

@@ -9,7 +9,7 @@ import { SAVE_STEPS, type StepId } from './wizardSteps';
 
 const SitePagesHub = lazyScreen(() => import('../pages/SitePagesHub'));
 
-/** Each step's form, fetched when the owner gets there. */
+/** Each step's form, loaded when the owner gets there. */
 const STEP_FORMS: { [Step in StepId]: ComponentType<StepProps<Step>> } = {
   WELCOME: lazyScreen(() => import('../welcome/WelcomeStepForm')),
   STRUCTURES: lazyScreen(() => import('../structures/StructuresStepForm')),
@@ -31,7 +31,7 @@ const STEP_FORMS: { [Step in StepId]: ComponentType<StepProps<Step>> } = {
   COMPLETED: lazyScreen(() => import('../closing/CompletedStepForm')),
 };
 
-/** Once the set-up is finished nothing saves these: what was typed in them would be lost. */
+/** Only the footer's button saves these steps. It is gone once the set-up is finished, so they are read-only then. */
 const SAVED_BY_FOOTER: readonly StepId[] = [
   ...SAVE_STEPS.filter((step) => step !== 'COMPLETED'),
   'STRUCTURES',
@@ -40,7 +40,7 @@ const SAVED_BY_FOOTER: readonly StepId[] = [
 
 export function OnboardingStepRouter({ wizard }: { wizard: OnboardingWizard }) {
   return (
-    // While a step's code comes, the rest of the set-up stays where it is.
+    // While a step's code is loading, the rest of the set-up stays in place.
     <CodeBoundary fallback={<Skeleton />}>
       {wizard.isSitePagesHub ? (
         <SitePagesHub wizard={wizard} />

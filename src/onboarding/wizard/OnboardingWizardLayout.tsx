@@ -14,7 +14,7 @@ import { WizardFooter } from './WizardFooter';
 import { WizardStepper } from './WizardStepper';
 import { SAVE_STEPS, STEP_LABELS } from './wizardSteps';
 
-/** The set-up's page: how far it is, its steps, and the open one with its buttons. */
+/** The page of the set-up: its progress, its steps, and the open one with its buttons. */
 export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard }) {
   const { currentStep, isLoading, wizardFullyDone, onboardingPublicSlug: slug, navSteps } = wizard;
   const { sitePagesShowsHubBack } = wizard;
@@ -90,10 +90,10 @@ export function OnboardingWizardLayout({ wizard }: { wizard: OnboardingWizard })
   );
 }
 
-/** The steps have no addresses: a step back in the browser leaves the set-up, with all that was typed. */
+/** Asks before the browser's back button leaves the set-up and its unsaved changes: the steps have no URLs. */
 function AskOnBack({ ask }: { ask: () => void }) {
   useOverlay(ask);
-  // Escape closes a list or a picker, but is no step back. Chromium would take it for one.
+  // Escape should close a list or a picker. Without this, Chromium would also treat it as a step back.
   useEffect(() => {
     const keepEscape = (event: KeyboardEvent) => {
       if (event.key === 'Escape') event.preventDefault();
@@ -123,10 +123,7 @@ const SitePagesBackToolbar = ({ wizard }: { wizard: OnboardingWizard }) => (
   </div>
 );
 
-/**
- * Each call brings the top of the set-up into view, when it starts and when its answer is there. A new step takes the
- * keyboard to its title: the button that led there stands at the other end.
- */
+/** Scrolls to the top when a call starts or ends. A new step focuses its title, because its button was far below. */
 function useTopInView({ messages, isLoading, wizardWindowTitle }: OnboardingWizard) {
   const top = useRef<HTMLDivElement>(null);
   const title = useRef<HTMLHeadingElement>(null);

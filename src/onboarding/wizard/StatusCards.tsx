@@ -6,7 +6,7 @@ import { waitHint, waitTitle } from './stepTexts';
 import type { MenuCreationMode } from '../steps/wizardStep';
 import type { StepId } from './wizardSteps';
 
-/** What stands between the progress and the steps: a welcome, a call that runs, a set-up that is done. */
+/** Cards between the progress bar and the steps: a welcome, a running call, and a finished set-up. */
 
 export const IntroCard = () => (
   <details className="wizard-intro">
@@ -25,7 +25,7 @@ export const IntroCard = () => (
 export function WaitCard({ step, menuCreationMode }: { step: StepId; menuCreationMode: MenuCreationMode }) {
   const hint = waitHint(step, menuCreationMode);
   return (
-    // A step that saves nothing is answered at once: read aloud, the card would outlast the wait.
+    // Steps that save nothing are answered immediately: a screen reader would still be reading after the wait.
     <div className="notice wizard-card" role={hint && 'status'}>
       <span className="spinner" aria-hidden="true" />
       <div>
@@ -44,7 +44,7 @@ function ReplyCountdown() {
     const ticking = setInterval(() => setSecondsLeft((left) => Math.max(0, left - 1)), 1000);
     return () => clearInterval(ticking);
   }, []);
-  // A screen reader would read each second.
+  // Hidden from screen readers, which would read every second.
   return secondsLeft > 0 ? (
     <span aria-hidden="true">
       Timer: ancora <strong className="num">{secondsLeft}</strong> s (su max {REPLY_WAIT_SECONDS} s).

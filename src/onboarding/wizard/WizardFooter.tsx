@@ -7,16 +7,16 @@ import { isSitePageStep } from './wizardSteps';
 
 interface WizardFooterProps {
   wizard: OnboardingWizard;
-  /** On a phone it stands here, not in the page's header. */
+  /** Phones show it here, and not in the page's header. */
   siteLink: ReactNode;
   onSkip: () => void;
   onExit: () => void;
 }
 
-/** On a phone the other ways take a quarter of the screen. */
+/** On phones, the other actions would take up a quarter of the screen, so they are collapsed at first. */
 const isWide = () => !window.matchMedia('(max-width: 640px)').matches;
 
-/** The way on, what keeps one from it, and the other ways. */
+/** The button that continues, the reason if it can't be used, and the other actions. */
 export function WizardFooter({ wizard, siteLink, onSkip, onExit }: WizardFooterProps) {
   const [isOpen, setOpen] = useState(isWide);
   const { isLoading, canSubmitStepForm, stepValidationHint } = wizard;
@@ -99,7 +99,7 @@ export function WizardFooter({ wizard, siteLink, onSkip, onExit }: WizardFooterP
   );
 }
 
-/** Where the way on leads past what was typed elsewhere: over the list of the site's pages, and out at the end. */
+/** Warns about unsaved changes that continuing leaves behind: on the list of the site's pages, and at the end. */
 function UnsavedNotice({ wizard }: { wizard: OnboardingWizard }) {
   const { currentStep, isSitePagesHub, unsaved, writers } = wizard;
   const passed = isSitePagesHub ? unsaved.filter(isSitePageStep) : unsaved;

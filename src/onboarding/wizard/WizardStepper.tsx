@@ -6,7 +6,7 @@ import { NAV_STEP_LABELS } from './wizardSteps';
 const NAV_STEP_IN_ARRIVO_TITLE =
   'Non ancora disponibile: pagamenti elettronici e scontrino fiscale sono in arrivo.';
 
-/** The steps in a row. Until the set-up is finished they lead back only. */
+/** The list of steps. Until the set-up is finished, only earlier steps can be opened. */
 export function WizardStepper({ wizard }: { wizard: OnboardingWizard }) {
   const { navSteps, navStepIndex, navStepsInArrivo, wizardFullyDone, navigateToNavStep } = wizard;
   const row = useRef<HTMLOListElement>(null);

@@ -3,7 +3,7 @@ import type { BusinessCategory } from '../../venue/restaurant';
 import type { MenuCreationMode } from '../steps/wizardStep';
 import { SAVE_STEPS, STEP_LABELS, type StepId } from './wizardSteps';
 
-/** What is said above each step's form, and while its call runs. **Strong** words stand between asterisks. */
+/** The texts above each step's form and during its call. Words between double asterisks are bold. */
 
 const PAYMENTS_COMING_SOON =
   'Il pagamento online del cliente e lo scontrino elettronico sono **in arrivo**: non c’è nulla da collegare adesso, e i passaggi che seguono non sono ancora disponibili. Con «Continua» vai alla chiusura della configurazione guidata.';
@@ -60,17 +60,17 @@ interface Place {
 
 export function stepFormHelpText({ currentStep, isSitePagesHub, comingSoon, categories }: Place): string {
   if (isSitePagesHub) return SITE_PAGES_HELP;
-  // Only who serves at tables has a PIN.
+  // Only venues that serve at tables have a PIN.
   if (currentStep === 'SETTINGS_PAGE' && !hasRestaurantVertical(categories))
     return settingsHelp(settingsScopePhrase(categories));
   return currentStep === 'PAYMENTS' && comingSoon ? PAYMENTS_COMING_SOON : HELP_TEXTS[currentStep];
 }
 
-/** "«Home» e «Contatti»" */
+/** For example "«Home» e «Contatti»". */
 export const nameSteps = (steps: readonly StepId[]) =>
   joinItalianList(steps.map((step) => `«${STEP_LABELS[step]}»`));
 
-// ── While a call runs ───────────────────────────────────────────────────────────────────────────────
+// ── Waiting ─────────────────────────────────────────────────────────────────────────────────────────
 
 export const waitTitle = (step: StepId) =>
   SAVE_STEPS.includes(step) ? 'Salvataggio in corso…' : 'Elaborazione risposta…';
@@ -80,7 +80,7 @@ const MENU_HINTS: Partial<Record<MenuCreationMode, string>> = {
   csv: "Attendi l'importazione CSV del menu…",
 };
 
-/** The steps that have none show how long the answer has taken. */
+/** Steps without a hint show a countdown instead. */
 const WAIT_HINTS: Partial<Record<StepId, string>> = {
   WELCOME: 'Attendi il salvataggio del profilo e degli orari.',
   MENU: 'Attendi il salvataggio di lingue, menu, categorie, tavoli e sottocategorie.',

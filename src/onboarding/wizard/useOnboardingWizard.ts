@@ -27,7 +27,7 @@ import {
 
 export type OnboardingWizard = ReturnType<typeof useOnboardingWizard>;
 
-/** The guided set-up while its screen is open: where the owner stands, what was typed, and how he moves on. */
+/** The guided set-up while its page is open: the current step, the forms, and the ways to move on. */
 export function useOnboardingWizard(opened: OnboardingProgress) {
   const { me, refreshMe } = useAuth();
   const venue = useRestaurantMe().data;
@@ -36,7 +36,7 @@ export function useOnboardingWizard(opened: OnboardingProgress) {
   const confirm = useConfirm();
   const [hasMunicipalities, setHasMunicipalities] = useState(false);
   const [showFreshCompletionCelebrate, setCelebrate] = useState(false);
-  // The closing call has told, whatever becomes of the session's next read.
+  // The closing call has already confirmed it, even if the session can't be refreshed.
   const wizardFullyDone = showFreshCompletionCelebrate || me?.onboardingCompleted === true;
 
   const position = useWizardPosition(opened);
@@ -79,9 +79,9 @@ export function useOnboardingWizard(opened: OnboardingProgress) {
     ...position,
     ...moves,
     records,
-    /** The steps in which something was typed that is not saved. */
+    /** The steps with unsaved changes. */
     unsaved,
-    /** Who writes in the forms of the site's pages beside the owner. */
+    /** The AI and the shared photos, which also fill in the forms of the site's pages. */
     writers: useSiteWriters(records, categories),
     categories,
     isLoading,
@@ -93,7 +93,7 @@ export function useOnboardingWizard(opened: OnboardingProgress) {
     showFreshCompletionCelebrate,
     reloadedCompletedWizard: wizardFullyDone && !showFreshCompletionCelebrate,
 
-    /** The platform has not opened payments yet. False while that isn't known. */
+    /** True if the platform doesn't offer payments yet. False while that is unknown. */
     comingSoon,
     navSteps,
     navStepIndex,

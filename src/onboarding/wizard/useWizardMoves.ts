@@ -15,12 +15,12 @@ interface Surroundings {
   position: ReturnType<typeof useWizardPosition>;
   records: StepRecords;
   call: ReturnType<typeof useStepCalls>['call'];
-  /** The set-up was closed before: its last step asks for nothing any more. */
+  /** True if the set-up was finished before. Its last step then needs no confirmation. */
   isClosed: boolean;
   onClosed: () => void;
 }
 
-/** The buttons that lead on, past and back. Each is a call, whose answer says where the way leads. */
+/** Handles the buttons that continue, skip and go back. Each makes a call, whose answer contains the next step. */
 export function useWizardMoves({ position, records, call, isClosed, onClosed }: Surroundings) {
   const { refreshMe } = useAuth();
   const confirm = useConfirm();
@@ -29,7 +29,7 @@ export function useWizardMoves({ position, records, call, isClosed, onClosed }: 
   const record = records[currentStep];
   const problem = isSitePagesHub ? undefined : record.problem;
 
-  /** Each arrival at the closing step is confirmed anew. */
+  /** The closing step must be confirmed again each time. */
   function arrive(go: (step: StepId) => void, step: StepId): void {
     if (step === 'COMPLETED' && !isClosed)
       records.COMPLETED.change({
@@ -79,10 +79,10 @@ export function useWizardMoves({ position, records, call, isClosed, onClosed }: 
       else if (record.question) confirm({ harmless: true, ...record.question }, completeStep);
       else await completeStep();
     },
-    /** For a step's own button that leads on: true when it has worked. */
+    /** For a step's own button that continues. Returns true if it succeeded. */
     postStepAdvance: (path: string, body: object = {}) =>
       call({ path, body, failed: ADVANCE_FAILED, onMoved: (step) => arrive(position.goOnTo, step) }),
-    /** After an import that has worked. If this fails it can be repeated alone. */
+    /** Completes the step after a successful import. If this fails, it can be repeated without importing again. */
     completeMenuAfterImport: () =>
       call({
         path: STEP_TABLE.MENU.path,
@@ -92,16 +92,16 @@ export function useWizardMoves({ position, records, call, isClosed, onClosed }: 
           );
           return {
             ...save,
-            // What was typed by hand gives way to what was imported.
+            // The import replaces what was entered by hand.
             end: (state) => (state === 'saved' ? records.MENU.reset() : save.end(state)),
           };
         },
         failed: IMPORT_FAILED,
         onMoved: (step) => arrive(position.goOnTo, step),
       }),
-    /** Where the way leads from the payments must be known first. */
+    /** The payments step can only be skipped once its data is loaded, because that determines the next step. */
     canSkip: currentStep !== 'COMPLETED' && (currentStep !== 'PAYMENTS' || record.form !== undefined),
-    /** Without payments the rest of the way is skipped with them. */
+    /** If payments aren't available, this also skips the steps that need them. */
     handleSkipStep: () =>
       currentStep === 'PAYMENTS' && records.PAYMENTS.form?.comingSoon ? completeStep() : skipStep(),
     async handlePreviousStep(): Promise<void> {
@@ -116,7 +116,7 @@ export function useWizardMoves({ position, records, call, isClosed, onClosed }: 
         onMoved: position.goOnTo,
       });
     },
-    /** To one that was chosen from the row of steps: it is sent with the next call. */
+    /** Opens a step from the list. The server is told with the next call. */
     openStep: (step: StepId) => arrive(position.goToStep, step),
   };
 }

@@ -4,10 +4,10 @@ import { type OnboardingProgress } from '../../venue/settings/setupConversation'
 import type { MenuCreationMode } from '../steps/wizardStep';
 import { isSitePageStep, normalizeStepId, type SitePageStep, type StepId } from './wizardSteps';
 
-/** A step's first screen, or what it leads to: a page of the site, or a way to make the menu. */
+/** The current step, and the screen within it: a page of the site, or a way to create the menu. */
 interface Position {
   currentStep: StepId;
-  /** The list of the site's pages, or one page. Matters only on the steps of the site's pages. */
+  /** The list of the site's pages, or a single page. Only used on the steps of these pages. */
   sitePagesMode: 'hub' | 'editor';
   menuCreationMode: MenuCreationMode;
 }
@@ -19,7 +19,7 @@ const resumeFrom = (progress: OnboardingProgress, now = START): Position => {
   return currentStep ? { ...START, currentStep } : now;
 };
 
-/** Where the owner stands in the set-up. It is sent with the next call. */
+/** The owner's position in the set-up. The server is told with the next call. */
 export function useWizardPosition(opened: OnboardingProgress) {
   const [position, setPosition] = useState(() =>
     resumeFrom(isSettingUpPayments() ? { currentStep: 'PAYMENTS' } : opened),
@@ -36,12 +36,12 @@ export function useWizardPosition(opened: OnboardingProgress) {
     menuShowsMethodChoiceBack: currentStep === 'MENU' && menuCreationMode !== 'choice',
     setMenuCreationMode: (mode: MenuCreationMode) => move({ menuCreationMode: mode }),
     openSitePage: (step: SitePageStep) => move({ currentStep: step, sitePagesMode: 'editor' }),
-    /** On the list of pages the step is the page that was open last. */
+    /** While the list of pages is shown, the current step is the page that was open last. */
     goToSitePagesHub: () =>
       move({ currentStep: isOnSitePage ? currentStep : 'HOME_PAGE', sitePagesMode: 'hub' }),
-    /** To the first screen of a step. */
+    /** Opens the first screen of a step. */
     goToStep: (step: StepId) => move({ ...START, currentStep: step }),
-    /** As a save leads on: from a page of the site straight to the next. */
+    /** Opens the step that follows a save. After a page of the site, that is the next page, not the list. */
     goOnTo: (step: StepId) => move({ currentStep: step, menuCreationMode: 'choice' }),
     resume: (progress: OnboardingProgress) => setPosition((now) => resumeFrom(progress, now)),
   };

@@ -1,7 +1,7 @@
 import { isOneOf } from '../../core/text/json';
 import type { BusinessCategory } from '../../venue/restaurant';
 
-/** The steps of the guided set-up, in the server's order, and what each is called. */
+/** The steps of the guided set-up in the server's order, with their names. */
 export const STEP_LABELS = {
   WELCOME: 'Benvenuto',
   STRUCTURES: 'Strutture',
@@ -37,7 +37,7 @@ export const SITE_PAGE_STEPS = [
 ] as const satisfies StepId[];
 export type SitePageStep = (typeof SITE_PAGE_STEPS)[number];
 
-/** Where a person stands: the site's pages are one stop, from whose list each page is opened. */
+/** The steps as the owner sees them. The site's pages share one, whose list opens each page. */
 export type NavStepId = Exclude<StepId, SitePageStep> | 'SITE_PAGES';
 
 export const isSitePageStep = (step: StepId): step is SitePageStep => isOneOf(step, SITE_PAGE_STEPS);
@@ -47,7 +47,7 @@ export const toNavStep = (step: StepId): NavStepId => (isSitePageStep(step) ? 'S
 export const NAV_STEP_ORDER = [...new Set(STEP_ORDER.map(toNavStep))];
 export const NAV_STEP_LABELS: Record<NavStepId, string> = { ...STEP_LABELS, SITE_PAGES: 'Pagine sito' };
 
-/** The steps that save a form. The others store what they change at once. */
+/** The steps that save a form. The others save each change immediately. */
 export const SAVE_STEPS: readonly StepId[] = [
   'WELCOME',
   'MENU',
@@ -102,7 +102,7 @@ export const SITE_PAGE_CARDS: readonly {
   },
 ];
 
-/** The pages inside a sentence. */
+/** The names of the pages, for use in a sentence. */
 export const SITE_PAGE_SHORT_LABELS: Record<SitePageStep, string> = { ...STEP_LABELS, MENU_PAGE: 'Menu' };
 
 type Categories = readonly BusinessCategory[];
@@ -111,7 +111,7 @@ const hasOrIsOpen = (category: BusinessCategory) => (chosen: Categories) =>
   chosen.length === 0 || chosen.includes(category);
 const has = (category: BusinessCategory) => (chosen: Categories) => chosen.includes(category);
 
-/** The steps that not every venue needs. */
+/** Steps that only some venues need. */
 const OFFERED_TO: Partial<Record<StepId | NavStepId, (chosen: Categories) => boolean>> = {
   STRUCTURES: (chosen) => chosen.length > 0,
   MENU: hasOrIsOpen('RISTORAZIONE'),
@@ -124,14 +124,14 @@ const OFFERED_TO: Partial<Record<StepId | NavStepId, (chosen: Categories) => boo
 export const isStepVisibleForCategories = (step: StepId | NavStepId, chosen: Categories): boolean =>
   OFFERED_TO[step]?.(chosen) ?? true;
 
-/** Where the person stands is listed even when a change of the categories has taken it away. */
+/** Always includes the current step, even if a change of the categories has removed it. */
 export const navStepsFor = (chosen: Categories, current: StepId): NavStepId[] =>
   NAV_STEP_ORDER.filter((step) => step === toNavStep(current) || isStepVisibleForCategories(step, chosen));
 
-/** From 0 on the first step to 100 on the last. */
+/** From 0 at the first step to 100 at the last. */
 export const progressPercent = (index: number, count: number) => (index / Math.max(1, count - 1)) * 100;
 
-/** The steps that wait for the platform to open payments. */
+/** Returns the steps that aren't available until the platform offers payments. */
 export function computeNavStepsInArrivo(
   navSteps: readonly NavStepId[],
   comingSoon: boolean,
@@ -144,7 +144,7 @@ export function computeNavStepsInArrivo(
 
 export const asStepId = (id: unknown): StepId | undefined => STEP_ORDER.find((step) => step === id);
 
-/** Progress that was stored years ago may name a step by its old id. */
+/** Old IDs of steps, which may still appear in progress that was stored years ago. */
 const FORMER_IDS = new Map<unknown, StepId>([
   ['MULTILANGUAGE', 'THEME'],
   ['MENU_MIGRATION', 'MENU'],

@@ -15,12 +15,12 @@ import { sitePagesQuery } from '../../venue/sitePagesApi';
 import type { StepRecord } from '../steps/useStepRecord';
 import type { StepRecords } from '../steps/useStepRecords';
 
-/** A page of the site as it stands in its step's form. */
+/** A page of the site, as it is in its step's form. */
 export interface EditedPage<Content> {
-  /** None until it was read. */
+  /** Undefined until it is loaded. */
   content: Content | undefined;
   change: (fields: Partial<Content>) => void;
-  /** Stores it at once, with all that was typed in it, over what others have changed. */
+  /** Saves the page immediately, with all unsaved changes, and keeps what others have changed. */
   save: () => Promise<void>;
 }
 
@@ -40,7 +40,7 @@ function editedPage<Content extends object>(
     async save() {
       const { body, end } = await record.toSave((form) => ({ content: form.content }));
       await store((body as { content: Content }).content);
-      // The bookings' settings are typed in the same form as their page, and are not saved with it.
+      // The form of the reservations page also contains the reservation settings, which aren't saved here.
       if (Object.keys(record.form ?? {}).length === 1) end('saved');
     },
   };
@@ -49,7 +49,7 @@ function editedPage<Content extends object>(
 export type EditedPages = ReturnType<typeof editedPages>;
 
 export function editedPages(records: StepRecords, client: QueryClient) {
-  /** A page that the venue's site lacks has nowhere to go: its texts stay in the form. */
+  /** If the venue's site doesn't have the page, the texts stay in the form. */
   const storeAs =
     <Content>(kind: PageKind<Content>) =>
     async (content: Content) => {

@@ -7,16 +7,16 @@ import { VERTICAL_PAGE_SECTION_META } from '../../site/pages/verticalContent';
 import type { SitePageStep } from '../wizard/wizardSteps';
 import { PAGE_WRITERS } from './pageWriters';
 
-/** The AI writes also in sections that the site doesn't show: their switches stay as they are. */
+/** Sections that the site hides. The AI writes their texts, too, but keeps them hidden. */
 
 export interface HiddenSections {
   step: SitePageStep;
   titles: string[];
-  /** What of the page's content shows them. */
+  /** The changes to the page's content that make them visible. */
   shown: Record<string, true>;
 }
 
-/** The pages that have such switches, with the names of their sections. */
+/** The names of the sections, for pages that can hide some. */
 const SECTION_TITLES: Partial<Record<SitePageStep, Partial<Record<string, SectionMeta>>>> = {
   HOME_PAGE: HOME_SECTION_META,
   ABOUT_PAGE: ABOUT_PAGE_SECTION_META,
@@ -25,14 +25,14 @@ const SECTION_TITLES: Partial<Record<SitePageStep, Partial<Record<string, Sectio
   BEACH_PAGE: VERTICAL_PAGE_SECTION_META,
 };
 
-/** The written sections of a page that guests don't see; none when they see all. */
+/** Returns the sections that the AI writes although guests don't see them, or undefined if there are none. */
 export function hiddenSections(
   step: SitePageStep,
   content: Record<string, unknown>,
 ): HiddenSections | undefined {
   const scope: AiScope = PAGE_WRITERS[step].whole;
   const hidden = Object.entries(SECTION_SWITCHES).flatMap(([flag, field]) => {
-    // A switch is called by its section: "introEnabled".
+    // The switch is named after its section, for example "introEnabled".
     const title = SECTION_TITLES[step]?.[field.replace('Enabled', '')]?.title;
     return title && scope[flag as AiSectionFlag] && content[field] === false ? [{ title, field }] : [];
   });

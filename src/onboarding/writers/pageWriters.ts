@@ -13,20 +13,20 @@ import { HOME_PAGE } from '../../site/pages/homeContent';
 import { ABOUT_REWORKS, HOME_REWORKS } from '../../site/pages/pageReworks';
 import { VERTICAL_PAGE_VARIANTS } from '../../site/pages/verticalContent';
 
-/** What the AI is asked for, page by page: a whole page, a page among all, or one of its sections. */
+/** How the AI writes a page: on its own, together with all pages, or section by section. */
 
 export interface PageWriter<Content> {
-  /** While all pages are written: "Scrivo la Home… (1/5)". */
+  /** Shown while all pages are being written: "Scrivo la Home… (1/5)". */
   progress: string;
   parse: ContentFormat<Content>['parse'];
   draft: ContentDrafter;
-  /** The sections of a whole page. */
+  /** The sections to write for a whole page. */
   whole: AiScope;
-  /** The same when all pages are written at once. */
+  /** The sections to write when all pages are written at once. By default, the same. */
   amongAll?: AiScope;
-  /** Stands in for an empty request. */
+  /** The instructions if the owner gives none. */
   fallback: string;
-  /** What to say of an answer that can't be read. */
+  /** The error message for an answer that can't be read. */
   unreadable?: string;
 }
 
@@ -103,9 +103,9 @@ export const PAGE_WRITERS = {
   } satisfies PageWriter<typeof VERTICAL_PAGE_VARIANTS.beach.defaults>,
 };
 
-// ── The buttons of single sections ──────────────────────────────────────────────────────────────────
+// ── Single sections ─────────────────────────────────────────────────────────────────────────────────
 
-/** The set-up words two of them otherwise than the site's editors. */
+/** Two of them have other instructions than in the site's editors. */
 export const HOME_STEP_REWORKS = {
   ...HOME_REWORKS,
   quality: {

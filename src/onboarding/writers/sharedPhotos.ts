@@ -1,7 +1,7 @@
 import type { SitePageStep } from '../wizard/wizardSteps';
 import type { EditedPages } from './editedPages';
 
-/** One photo for the same place on all of the site's pages. */
+/** A photo that is used in the same place on all of the site's pages. */
 export type SharedPhoto = 'hero' | 'footer' | 'panorama';
 
 const HEROES = [
@@ -21,7 +21,7 @@ const CLOSINGS = [
   'BEACH_PAGE',
 ] as const;
 
-/** The menu page opens with a slideshow: its first slide follows the home's photo until the owner chooses another. */
+/** The menu page starts with a slideshow. Its first slide is the home page's photo until the owner changes it. */
 function slidesFollowing(url: string, { MENU_PAGE: menu, HOME_PAGE: home }: EditedPages) {
   const slides = menu.content?.images;
   const formerHero = home.content?.heroImageUrl;
@@ -29,7 +29,7 @@ function slidesFollowing(url: string, { MENU_PAGE: menu, HOME_PAGE: home }: Edit
   return follows ? slides?.with(0, url) : undefined;
 }
 
-/** Puts the photo into the forms of the offered pages, and says which of them it has changed. */
+/** Puts the photo into the forms of the venue's pages. Returns the pages that have changed. */
 export function sharePhoto(
   photo: SharedPhoto,
   url: string,

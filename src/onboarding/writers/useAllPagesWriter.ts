@@ -12,7 +12,7 @@ const NOT_SAVED =
 
 type Writers = Record<SitePageStep, { draftAmongAll: (instructions: string) => Promise<() => void> }>;
 
-/** The AI writes the offered pages in turn, and saves them. If one fails, those before it are kept. */
+/** Lets the AI write the venue's pages one after another, and saves them. If one fails, the earlier ones are kept. */
 export function useAllPagesWriter(
   writers: Writers,
   offered: readonly SitePageStep[],
@@ -26,13 +26,13 @@ export function useAllPagesWriter(
     for (const step of offered) {
       setProgress(`${PAGE_WRITERS[step].progress}… (${written.length + 1}/${offered.length})`);
       const takeIn = await writers[step].draftAmongAll(instructions);
-      // In the form before it is saved from there.
+      // Update the form synchronously, because the page is saved from there.
       flushSync(takeIn);
       written.push(step);
     }
   }
 
-  /** Answers with what went wrong after all was written. */
+  /** Returns an error message if the texts were written but not saved, otherwise an empty string. */
   async function writeAndSave(instructions: string): Promise<string> {
     const written: SitePageStep[] = [];
     try {
@@ -61,7 +61,7 @@ export function useAllPagesWriter(
   return {
     ai,
     progress,
-    /** All pages were written during this visit. */
+    /** True if all pages were written during this visit. */
     hasWritten,
     isOpen,
     open(): void {

@@ -8,15 +8,12 @@ import { useAiProposal } from '../../ui/ai/useAiProposal';
 import type { PageWriter } from './pageWriters';
 import type { EditedPage } from './editedPages';
 
-/** What takes a draft into its form; none when the AI's answer can't be read. */
+/** Puts a draft into its form. Undefined if the AI's answer can't be read. */
 type TakeIn = (() => void) | undefined;
 
 const UNREADABLE = 'Richiesta AI non riuscita.';
 
-/**
- * The AI beside one page's form: it writes the whole page from a dialog, or one section. It lives as long as the
- * set-up: an answer finds its form when the owner has gone on meanwhile, and the dialog keeps what he has typed.
- */
+/** Lets the AI write a page or a section. Lives as long as the set-up, so that no late answer or typed text is lost. */
 export function usePageWriter<Content extends object>(
   { parse, draft, whole, amongAll = whole, fallback, unreadable = UNREADABLE }: PageWriter<Content>,
   page: EditedPage<Content>,
@@ -32,7 +29,7 @@ export function usePageWriter<Content extends object>(
     const { homeContentJson } = await draft(request, JSON.stringify(sent));
     try {
       const drafted = keepBlankedTexts(sent, keepAskedFields(sent, parse(homeContentJson, sent), scope));
-      // The form has gone on meanwhile: what was typed since then stays.
+      // Keep what the owner has typed in the meantime.
       return () => latest.current.change(applyDraft(sent, drafted, latest.current.content ?? sent));
     } catch {
       return undefined;
@@ -62,7 +59,7 @@ export function usePageWriter<Content extends object>(
 
   return {
     ai,
-    /** The whole page was written during this visit. */
+    /** True if the whole page was written during this visit. */
     hasWritten,
     isOpen,
     open(): void {
@@ -71,7 +68,7 @@ export function usePageWriter<Content extends object>(
     },
     close: () => setOpen(false),
     reworks,
-    /** Answers with what takes the draft into the form. */
+    /** Returns a function that puts the draft into the form. */
     async draftAmongAll(instructions: string): Promise<() => void> {
       const takeIn = await write(instructions, amongAll);
       if (!takeIn) throw new Error('the draft is unreadable');

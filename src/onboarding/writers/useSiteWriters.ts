@@ -16,7 +16,7 @@ import { usePageWriter } from './usePageWriter';
 const PHOTO_NOT_SAVED =
   'Immagine applicata alle pagine ma salvataggio non riuscito: riprova, oppure apri le singole pagine e salva da lì.';
 
-/** Who writes in the forms of the site's pages beside the owner: the AI, and the photos that all pages share. */
+/** Fills in the forms of the site's pages with the AI's texts and the shared photos. */
 export function useSiteWriters(records: StepRecords, categories: readonly BusinessCategory[]) {
   const client = useQueryClient();
   const pages = editedPages(records, client);
@@ -40,7 +40,7 @@ export function useSiteWriters(records: StepRecords, categories: readonly Busine
   const sharing = useAction(
     (photo: SharedPhoto, url: string) => {
       let changed: SitePageStep[] = [];
-      // In the forms before they are saved from there, where it also stays when the save fails.
+      // Update the forms synchronously: the pages are saved from there. If that fails, the photo stays in them.
       flushSync(() => {
         changed = sharePhoto(photo, url, latest.current, offered);
       });
@@ -67,17 +67,17 @@ export function useSiteWriters(records: StepRecords, categories: readonly Busine
   const views = offered.map((step) => records[step].view);
   return {
     ...writers,
-    /** Only pages that were read can be written, so `AsyncView` waits for all that the venue has. */
+    /** For `AsyncView`. Only loaded pages can be written, so it waits for all that the venue has. */
     view: {
       data: views.every(({ data }) => data) || undefined,
       error: views.find(({ error }) => error)?.error ?? null,
       refetch: () => views.forEach((view) => view.refetch()),
     },
     allPages: useAllPagesWriter(writers, offered, save),
-    /** The sections with texts that the site doesn't show. */
+    /** Sections that have texts but are hidden on the site. */
     hiddenSections: {
       of: hidden,
-      /** In the page's form only, which its step saves. */
+      /** Only changes the page's form, which is saved with its step. */
       showIn,
       showAll: () => void showing.run(),
       busy: showing.busy,

@@ -1,4 +1,4 @@
-/** Stands under every image that the AI has drawn. */
+/** Shown under every image that the AI has generated. */
 export const AiImageVerifyNote = () => (
   <p className="help">
     ⚠️ <b>Immagine generata automaticamente dall’AI:</b> i testi sono disegnati, non copiati dal menu, e

@@ -4,13 +4,13 @@ import { scrollSoftly } from '../../ui/scrollAndFocus';
 import { AiImageVerifyNote } from './AiImageVerifyNote';
 import type { PrintChat } from './usePrintChat';
 
-/** The page opens at its top, unless the conversation is so long that its newest message would be out of sight. */
+/** Scrolls to the newest message. When the page opens, it only does so if the message would be out of sight. */
 function showNewest(message: HTMLElement | null, isAsOpened: boolean): void {
   if (!message || (isAsOpened && message.getBoundingClientRect().top < window.innerHeight / 2)) return;
   scrollSoftly(message, 'nearest');
 }
 
-/** What was asked for, and the images that came of it. */
+/** The user's requests, and the images that the AI has generated. */
 export function PrintConversation({ chat }: { chat: PrintChat }) {
   const { messages, busy, refines, active, config } = chat;
   const newest = useRef<HTMLLIElement>(null);
@@ -24,7 +24,7 @@ export function PrintConversation({ chat }: { chat: PrintChat }) {
   useEffect(() => {
     if (busy) return;
     const focused = document.activeElement;
-    // The button that was pressed is disabled until something is typed.
+    // The clicked button is disabled until something is typed, so it has lost the focus.
     const isFocusLost = focused === document.body || focused?.matches(':disabled');
     if (count > seen.current && isFocusLost) newest.current?.focus({ preventScroll: true });
     seen.current = count;
@@ -53,7 +53,7 @@ export function PrintConversation({ chat }: { chat: PrintChat }) {
                   alt={config.imageAlt}
                   crossOrigin="anonymous"
                   loading="lazy"
-                  // It takes its room only now.
+                  // The image only takes up its space once it is loaded.
                   onLoad={() => position === count - 1 && showNewest(newest.current, isAsOpened)}
                 />
                 <AiImageVerifyNote />

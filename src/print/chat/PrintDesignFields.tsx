@@ -11,11 +11,11 @@ import type { PrintChat } from './usePrintChat';
 
 interface PrintDesignFieldsProps {
   chat: PrintChat;
-  /** The phone has shorter labels. */
+  /** Shorter labels, for phones. */
   isShort?: boolean;
 }
 
-/** All that the next image must hold. */
+/** All options for the next image. */
 export function PrintDesignFields(props: PrintDesignFieldsProps) {
   const { chat } = props;
   const { design, changeDesign, busy } = chat;
@@ -80,7 +80,7 @@ function PrintedMenu({ chat, isShort }: PrintDesignFieldsProps) {
             ? "Includi menù (testi disegnati dall'AI)"
             : "Includi menù (testi disegnati dall'AI nel design)"
         }
-        // What is ticked can be cleared, also when the last menu is gone.
+        // A selected option can be cleared even if there are no menus any more.
         disabled={busy || (!hasMenus && !design.includeMenu)}
         checked={design.includeMenu}
         onChange={(includeMenu) => changeDesign({ includeMenu })}
@@ -202,7 +202,7 @@ interface QrPlacementPickerProps {
   disabled?: boolean;
 }
 
-/** Where on the paper the code stands. */
+/** The position of the QR code on the paper. */
 export const QrPlacementPicker = ({ value, onChange, disabled }: QrPlacementPickerProps) => (
   <div role="group" aria-label="Posizione QR sul foglio">
     <p className="help">Posizione sul PNG finale</p>

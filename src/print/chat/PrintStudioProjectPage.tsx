@@ -57,7 +57,7 @@ interface OpeningProps {
   failed: string;
 }
 
-/** Before there is anything to show, or in its place. */
+/** Shown while the project is loading, or if that has failed. */
 const Opening = ({ query, failed }: OpeningProps) => (
   <AdminPageShell>
     <AdminPageHeader title="Grafica stampa" />
@@ -204,7 +204,7 @@ function Composer({ chat }: { chat: PrintChat }) {
         aria-label="Che cosa vuoi stampare"
         rows={2}
         placeholder={chat.placeholder}
-        // A disabled field loses the focus, and the next request is typed here.
+        // Not `disabled`, because the field would lose the focus, and the next request is typed here.
         readOnly={busy}
         aria-invalid={promptError ? true : undefined}
         aria-describedby={promptError && problemId}

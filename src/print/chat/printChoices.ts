@@ -9,14 +9,14 @@ import {
 import type { ChosenPaper } from '../projects/useNewPrintProject';
 import type { PrintChatData } from './usePrintChatData';
 
-/** The choices for the next image. The server stores them only with the next message. */
+/** The options for the next image. The server only stores them with the next message. */
 export interface PrintChoices {
   formatId: string;
   menuSource: MenuSource;
   design: PrintDesignOptions;
 }
 
-/** The choices as the server has stored them. */
+/** Returns the options that the server has stored. */
 const storedChoices = (
   { formatId, design, imageLogoAvailable }: PrintChatState,
   { defaultFormatId }: PrintStudioAiChatConfig,
@@ -30,7 +30,7 @@ const storedChoices = (
 
 export const isBegun = (chat: PrintChatState) => chatSheets(chat).some(({ messages }) => messages.length > 0);
 
-/** Drops tables, menus and categories that no longer exist: nobody could see that they are still chosen. */
+/** Drops tables, menus and categories that no longer exist, because nobody could see that they are still selected. */
 function withoutRemoved(
   design: PrintDesignOptions,
   { snapshot, qrOptions }: Pick<PrintChatData, 'snapshot' | 'qrOptions'>,
@@ -48,7 +48,7 @@ function withoutRemoved(
   };
 }
 
-/** The choices that are still possible, with the first menu and table where none is chosen. */
+/** Returns the options that are still possible. If none is selected, adds the first menu and the first table. */
 export function offeredNow(choices: PrintChoices, data: PrintChatData): PrintChoices {
   const { snapshot, qrOptions } = data;
   const { menuSource } = choices;
@@ -77,7 +77,7 @@ export function firstChoices(data: PrintChatData, chosen: ChosenPaper | null): P
   };
 }
 
-/** An image holds either one menu or some categories. */
+/** An image contains either one menu or some categories. */
 export const withMenuSource = ({ formatId, design }: PrintChoices, menuSource: MenuSource): PrintChoices => ({
   formatId,
   menuSource,
@@ -87,7 +87,7 @@ export const withMenuSource = ({ formatId, design }: PrintChoices, menuSource: M
       : { ...design, menuId: null },
 });
 
-/** Says why a request can't be made. `where` tells the person where the choice is. */
+/** Returns why a request can't be made. `where` says where to find the option. */
 export function problemOf(
   { chat, venue }: PrintChatData,
   { design, menuSource }: PrintChoices,

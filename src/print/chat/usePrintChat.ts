@@ -22,21 +22,21 @@ import type { PrintChatData } from './usePrintChatData';
 import { usePrintDownloads } from './usePrintDownloads';
 
 type Options = Pick<ActionOptions<[], unknown>, 'describe' | 'onFailed'> & {
-  /** Follows the problem of a choice: ", nelle Opzioni". */
+  /** Added to errors about an option, for example ", nelle Opzioni". */
   where?: string;
   onDone?: () => void;
 };
 
-/** What the person has chosen, typed and sent, which outlives a look at another page: an image takes a minute. */
+/** The user's options, input and request. They survive a visit to another page, because an image takes a minute. */
 interface Typed {
   choices?: PrintChoices;
   prompt: string;
   quality: ImageQuality;
   wantsRefinement: boolean;
-  /** The number of the sheet that he is at. */
+  /** The number of the selected sheet. */
   active: number;
   isSending: boolean;
-  /** The last request, and how often the conversation held it before. */
+  /** The last request, and how often the conversation already contained it. */
   asked?: { message: string; count: number };
 }
 const NOTHING_TYPED: Typed = {
@@ -54,7 +54,7 @@ const countRequests = (chat: PrintChatState, request: string) =>
     .flatMap(({ messages }) => messages)
     .filter(({ role, content }) => role === 'user' && content === request).length;
 
-/** A project's conversation, and the choices beside it. */
+/** A project's conversation, and the options for the next image. */
 export function usePrintChat(data: PrintChatData, { where = '', onDone, ...options }: Options = {}) {
   const { id, config, chat } = data;
   const client = useQueryClient();
@@ -74,11 +74,11 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
   const messages = messagesOf(active);
   const hasImage = lastAssistantImage(messages) !== undefined;
   const refines = wantsRefinement && hasImage;
-  /** A sheet without an image has nothing to refine, and its first image isn't refined unasked. */
+  /** Refining is turned off for a sheet without an image, and stays off when it gets one. */
   const setActive = (page: number) =>
     change({ active: page, wantsRefinement: refines && lastAssistantImage(messagesOf(page)) !== undefined });
 
-  /** The answer to the last request was lost, and the conversation shows that it was heard. */
+  /** True if the answer to the last request was lost, but the conversation contains the request. */
   const hasArrived = (now: PrintChatState) =>
     asked !== undefined && asked.message === prompt.trim() && countRequests(now, asked.message) > asked.count;
 
@@ -102,7 +102,7 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
       failed: 'Generazione non riuscita. Riprova con una descrizione più semplice.',
       inPlace: true,
       ...options,
-      // An image that isn't there yet may still be in the making.
+      // If the image isn't there yet, the server may still be working on it.
       ifUnconfirmed:
         "La risposta non è arrivata: l'immagine potrebbe essere ancora in lavorazione. Riapri il progetto tra poco, prima di chiederla di nuovo.",
       async isDone(reader, message) {
@@ -113,7 +113,7 @@ export function usePrintChat(data: PrintChatData, { where = '', onDone, ...optio
         return (await isThere(reader)) || undefined;
       },
       onDone(answer) {
-        // The choices are stored with the conversation now.
+        // The options are now stored with the conversation.
         change({ prompt: '', asked: undefined, choices: undefined });
         if (answer) setActive(answer.activePage ?? (isMulti ? active : 1));
         void client.invalidateQueries({ queryKey: printProjectsQuery.queryKey });

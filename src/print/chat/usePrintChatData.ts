@@ -20,7 +20,7 @@ export interface PrintChatData {
   venue: Restaurant;
 }
 
-/** A project's conversation, for `AsyncView`. It needs all four reads: its choices are made among them. */
+/** A project's conversation, for `AsyncView`. It needs all four queries, because they provide the options. */
 export function usePrintChatData(id: number, config: PrintStudioAiChatConfig) {
   const chat = useQuery(printChatQuery(id, config));
   const qrOptions = useQuery(printQrOptionsQuery);
@@ -40,7 +40,7 @@ export function usePrintChatData(id: number, config: PrintStudioAiChatConfig) {
       : undefined;
   return {
     data,
-    // Which of the four it was is of no use to the person.
+    // The user doesn't need to know which of the four has failed.
     error: reads.some(({ error }) => error) ? new Error(config.loadError) : null,
     refetch: () => reads.forEach(({ refetch }) => void refetch()),
   };

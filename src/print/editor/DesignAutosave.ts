@@ -10,7 +10,7 @@ const RETRY_MS = 15_000;
 
 export interface SaveState {
   saveStatus: 'idle' | 'saving' | 'saved' | 'error' | 'gone';
-  /** The design that another window has saved meanwhile. Nothing is sent until the person has chosen. */
+  /** The design that another window has saved in the meantime. Nothing is saved until the user has chosen one. */
   otherDesign?: string;
 }
 
@@ -22,16 +22,16 @@ export const SAVE_STATES: Record<SaveState['saveStatus'], string | undefined> = 
   gone: 'Progetto eliminato',
 };
 
-/** Saves a sheet two seconds after its last change, and what is left of it when it is closed. */
+/** Saves a sheet two seconds after its last change, and any remaining changes when it is closed. */
 export class DesignAutosave {
   readonly #project: PrintProject;
   readonly #write: () => string;
   readonly #show: (state: SaveState) => void;
   readonly #closing = new AbortController();
-  /** Something is different that wasn't sent yet. */
+  /** True if there are changes that haven't been sent yet. */
   isUnsaved = false;
   #waitsForChoice = false;
-  /** The next thing to happen by itself: a save, or the end of "Salvato". */
+  /** Triggers the next save, or hides "Salvato". */
   #timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(project: PrintProject, write: () => string, show: (state: SaveState) => void) {
@@ -41,7 +41,7 @@ export class DesignAutosave {
     this.#saveWhenLeft();
   }
 
-  /** Something is different now. */
+  /** Call this after each change. */
   schedule(after = SAVE_PAUSE_MS): void {
     this.isUnsaved = true;
     if (this.#waitsForChoice) return;
@@ -69,7 +69,7 @@ export class DesignAutosave {
     }
   }
 
-  /** The person has chosen between this design and that of the other window. */
+  /** Call this once the user has chosen between this design and the other window's. */
   resume(): void {
     this.#waitsForChoice = false;
   }
@@ -110,7 +110,7 @@ export class DesignAutosave {
     storeDesign(this.#project.id, this.#write()).catch((error: unknown) => this.#reportLoss(error));
   }
 
-  /** The sheet has left the screen, and can't say it itself. */
+  /** Shown as a notice, because the sheet is no longer on the screen. */
   #reportLoss(error: unknown): void {
     const name = `«${this.#project.name}»`;
     toast.error(

@@ -1,6 +1,6 @@
 import type { PrintEditor } from './usePrintStudioEditor';
 
-/** On the button, while the file is being made. */
+/** The button's label while the file is being created. */
 export const CREATING = 'Creazione…';
 
 interface DownloadButtonsProps {
@@ -9,7 +9,7 @@ interface DownloadButtonsProps {
   onPick?: () => void;
 }
 
-/** The two files that a sheet is printed from. */
+/** Buttons for the two file types that can be printed. */
 export function DownloadButtons({ editor, labels, onPick }: DownloadButtonsProps) {
   return (
     <div className="print-downloads">

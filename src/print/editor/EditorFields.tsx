@@ -5,7 +5,7 @@ import { isText } from './canvasObjects';
 import { GEOMETRY_UNITS, geometryUnitStep, pixelsPerMm, pxToGeometryUnit, UNIT_DECIMALS } from './sheetSizes';
 import type { PrintEditor } from './usePrintStudioEditor';
 
-/** The fields of the editor, the same on the wide screen and in the phone's sheets. */
+/** The editor's fields, for wide screens and for phones. */
 
 export function SelectionFields({ editor }: { editor: PrintEditor }) {
   const { sheet, selected } = editor;

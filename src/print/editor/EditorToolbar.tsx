@@ -95,7 +95,7 @@ function DownloadMenu({ editor }: { editor: PrintEditor }) {
     const options = { signal: listening.signal, capture: true };
     const leave = ({ target }: Event) => menu.current?.contains(target as Node) || setOpen(false);
     function key(event: KeyboardEvent): void {
-      // The keys of the sheet rest meanwhile.
+      // Disables the sheet's keyboard shortcuts while the menu is open.
       event.stopPropagation();
       if (event.key === 'Escape') setOpen(false);
     }

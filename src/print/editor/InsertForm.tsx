@@ -14,7 +14,7 @@ interface InsertFormProps {
   onInserted?: () => void;
 }
 
-/** Asks what to lay on the sheet, once its button was pressed: a QR code, or a price list. */
+/** The dialog for inserting a QR code or a price list, depending on the button that was pressed. */
 export function InsertForm({ editor, frame, onInserted }: InsertFormProps) {
   function onDone(): void {
     editor.closeDialog();

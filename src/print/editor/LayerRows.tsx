@@ -4,7 +4,7 @@ import { printQrOptionsQuery } from '../printApi';
 import { canvasObjectLabel, isCode } from './canvasObjects';
 import type { PrintEditor } from './usePrintStudioEditor';
 
-/** What lies on the sheet, topmost first. */
+/** The objects on the sheet, starting with the topmost. */
 export function LayerRows({ editor: { layers, selected, sheet } }: { editor: PrintEditor }) {
   const { data: options } = useQuery({ ...printQrOptionsQuery, enabled: layers.some(isCode) });
   return (

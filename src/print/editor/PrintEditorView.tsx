@@ -24,7 +24,7 @@ function describeSheet(project: PrintProject): string {
   return `${label} · ${size || `${width}×${height}px`}`;
 }
 
-/** The sheet in the middle, what lies on it to the left, what is selected to the right. */
+/** The editor's layout: layers on the left, the sheet in the middle, properties of the selection on the right. */
 export function PrintEditorView({ project }: { project: PrintProject }) {
   const editor = usePrintStudioEditor(project);
   const { canvasReady, dialog, saveStatus, sheet } = editor;

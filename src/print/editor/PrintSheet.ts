@@ -41,7 +41,7 @@ export function fitZoom(area: Size, sheet: Size): number {
 }
 
 interface SheetState extends SaveState {
-  /** Before, and when the stored design can't be read, nothing can be drawn nor saved. */
+  /** False while the stored design is loading, or if it can't be read. Nothing can be drawn or saved then. */
   canvasReady: boolean;
   isUnreadable: boolean;
   selected: FabricObject | undefined;
@@ -65,7 +65,7 @@ export const SHEET_NOT_READY: SheetState = {
   zoom: 0.4,
 };
 
-/** An open sheet: whatever changes it is a step that can be taken back, and is saved. */
+/** An open sheet. Every change to it can be undone, and is saved. */
 export class PrintSheet {
   readonly size: Size;
   readonly #project: PrintProject;
@@ -74,7 +74,7 @@ export class PrintSheet {
   readonly #autosave: DesignAutosave;
   readonly #listeners = new Set<() => void>();
   #state = SHEET_NOT_READY;
-  /** While a design is being read, what happens on the canvas is nobody's change. */
+  /** Set while a design is loading. Changes on the canvas then don't come from the user. */
   #reading: Promise<void> | undefined;
   #nextFrame: number | undefined;
   #isClosed = false;
@@ -112,7 +112,7 @@ export class PrintSheet {
     for (const listener of this.#listeners) listener();
   }
 
-  /** The fields that follow a moving object are drawn once for each picture of the screen. */
+  /** Updates the fields of a moving object, at most once per frame. */
   readonly #showMoving = () => {
     if (this.#nextFrame) return;
     this.#nextFrame = requestAnimationFrame(() => {
@@ -122,7 +122,7 @@ export class PrintSheet {
   };
 
   #wireCanvasEvents(): void {
-    // Taking one thing out of a selection selects nothing new, and the others still are.
+    // Removing an object from a selection reports no new one, although the others are still selected.
     const select = ({ selected }: { selected: FabricObject[] }) =>
       this.#show({ selected: selected[0] ?? this.#canvas.getActiveObjects()[0] });
     this.#canvas.on({
@@ -145,9 +145,9 @@ export class PrintSheet {
     void this.#canvas.dispose();
   }
 
-  // ── Steps ──
+  // ── History ──
 
-  /** Something is different now. */
+  /** Call this after each change, with "soon" if more may follow quickly. */
   #changed(when: 'now' | 'soon' = 'now'): void {
     if (this.#reading) return;
     this.#autosave.schedule();
@@ -167,7 +167,7 @@ export class PrintSheet {
         onRead();
       })
       .catch((error: unknown) => {
-        // It stays closed to changes: they would be saved over what is stored.
+        // Allow no changes: saving them would overwrite the stored design.
         console.error("The design can't be read:", error);
         this.#show({ canvasReady: false, isUnreadable: true });
       });
@@ -179,7 +179,7 @@ export class PrintSheet {
     this.#read(design, () => this.#autosave.schedule());
   }
 
-  /** Acts when no design is being read: three quick presses are three steps, and none sweeps away a new picture. */
+  /** Waits until no design is loading: three quick undos are three steps, and none of them removes a new picture. */
   async #whenRead(act: () => void): Promise<void> {
     while (this.#reading && !this.#state.isUnreadable) await this.#reading;
     if (!this.#isClosed && !this.#reading) act();
@@ -194,7 +194,7 @@ export class PrintSheet {
     if (this.#state.canvasReady) await this.#autosave.save();
   };
 
-  /** Answers which version stays when two windows have changed the sheet. The other one can be taken back to. */
+  /** Keeps one version if two windows have changed the sheet. If it is the other window's, undo restores this one. */
   readonly keepVersion = (which: 'mine' | 'other') => {
     const { otherDesign } = this.#state;
     if (otherDesign === undefined) return;
@@ -209,7 +209,7 @@ export class PrintSheet {
     });
   };
 
-  // ── Things on the sheet ──
+  // ── Objects ──
 
   #add(object: FabricObject, isActive = true): void {
     if (this.#reading) return;
@@ -242,7 +242,7 @@ export class PrintSheet {
     return this.#addImage(data, { ...placeOfCode(this.size), name });
   }
 
-  /** The new price list takes the place of the old one only now that it is there. */
+  /** Only removes the old price list once the new one is ready. */
   async replaceMenu(data: string, placing: Placing): Promise<void> {
     const list = await placedImage(data, { ...placing, name: MENU_LAYER });
     await this.#whenRead(() => {
@@ -251,7 +251,7 @@ export class PrintSheet {
     });
   }
 
-  /** The price list, when it runs past the sheet's end and would be printed in part. */
+  /** Returns the price list if it is longer than the sheet, because only a part of it would be printed. */
   readLongList() {
     const long = this.#canvas.readLongList();
     const perMm = pixelsPerMm(this.size, this.#project.templateType).y;
@@ -307,9 +307,9 @@ export class PrintSheet {
     this.#changed();
   }
 
-  // ── The selected object ──
+  // ── Selection ──
 
-  /** The object that fields and keys work on: none while several are selected. */
+  /** Returns the object for the fields and shortcuts, or undefined if several are selected. */
   readonly readActive = () => {
     const active = this.#canvas.getActiveObject();
     return active && !isActiveSelection(active) ? active : undefined;
@@ -339,7 +339,7 @@ export class PrintSheet {
     this.#showMoving();
   }
 
-  /** The field in which a size was typed has been left. */
+  /** Called when a field for the size or position loses the focus. */
   readonly commitGeometryEdit = () => {
     if (this.#autosave.isUnsaved) this.#changed('soon');
   };
@@ -352,7 +352,7 @@ export class PrintSheet {
     this.#changed('soon');
   }
 
-  // ── The sheet itself ──
+  // ── Sheet ──
 
   readonly applySheetColor = (color: string) => {
     const sheetColor = normalizeSheetColor(color);
@@ -367,10 +367,10 @@ export class PrintSheet {
     this.#show({ zoom });
   };
 
-  /** As it is stored at this moment. */
+  /** Returns the design as it would be stored now. */
   readonly writeDesign = () => (this.#reading && this.#history.current) || this.#canvas.writeDesign();
 
-  /** As it is printed: the frames of missing pictures aren't. */
+  /** Returns the design for printing, without the placeholders for missing pictures. */
   readonly writePrint = () => {
     const missing = new Set(this.#canvas.missingPictures.map(({ stored }) => stored.src));
     const { objects, ...sheet } = JSON.parse(this.writeDesign());

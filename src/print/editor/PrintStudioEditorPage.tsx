@@ -42,7 +42,7 @@ export default function PrintStudioEditorPage() {
   );
 }
 
-/** A sheet on which nothing was ever drawn begins with a choice. */
+/** A sheet on which nothing was ever drawn starts with a choice of templates. */
 function ProjectEditor({ project }: { project: PrintProject }) {
   const [showsGallery, setShowsGallery] = useState(!project.canvasJson?.trim());
   if (!showsGallery) return <PrintEditorView project={project} />;

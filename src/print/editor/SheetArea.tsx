@@ -1,6 +1,5 @@
 import type { PrintEditor } from './usePrintStudioEditor';
 
-/** The room in which the sheet lies. */
 export function SheetArea({ editor }: { editor: PrintEditor }) {
   const { canvasContainerRef, canvasReady, isUnreadable } = editor;
   return (

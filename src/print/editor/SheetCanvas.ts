@@ -15,10 +15,10 @@ export function normalizeSheetColor(value: unknown): string {
   return /^#[\da-f]{6}$/i.test(color) ? color : DEFAULT_SHEET_COLOR;
 }
 
-/** Of a price list, against those on a phone: the descriptions have six points then. */
+/** The smallest readable text of a price list, relative to its size on a phone. Descriptions then have six points. */
 const SMALLEST_LETTERS = 0.55;
 
-/** A path leads to the platform, also from an installed app. */
+/** Adds the server's address to paths, because the installed app has an origin of its own. */
 function withAddress(stored: StoredObject): StoredObject {
   const src = platformFile(stored.src);
   return src === stored.src ? stored : { ...stored, src, crossOrigin: 'anonymous' };
@@ -27,7 +27,7 @@ function withAddress(stored: StoredObject): StoredObject {
 export async function loadDesign(
   canvas: StaticCanvas,
   design: string,
-  /** What takes the place of an object that can't be read. Without it nothing is: half a sheet must not be printed. */
+  /** Returns a replacement for an object that can't be loaded. By default, loading fails: never print half a sheet. */
   replace = (_stored: StoredObject, error: Error): Promise<FabricObject> => Promise.reject(error),
 ): Promise<void> {
   const { width: _width, height: _height, backgroundColor, objects, ...drawn } = JSON.parse(design || '{}');
@@ -42,7 +42,7 @@ export async function loadDesign(
   );
 }
 
-/** The objects on a sheet, as they are stored and seen. */
+/** The objects on a sheet, and how they are stored and shown. */
 export class SheetCanvas extends Canvas {
   readonly sheet: Size;
   readonly #isFolded: boolean;
@@ -55,7 +55,7 @@ export class SheetCanvas extends Canvas {
     this.on('object:added', ({ target }) => isCode(target) && keepSquare(target));
   }
 
-  // ── As it is stored ──
+  // ── Storage ──
 
   readonly writeDesign = () => JSON.stringify(this.toObject());
 
@@ -73,7 +73,7 @@ export class SheetCanvas extends Canvas {
     return normalizeSheetColor(this.backgroundColor);
   }
 
-  // ── Its objects ──
+  // ── Objects ──
 
   selectAll(): void {
     const objects = this.getObjects().filter(({ selectable }) => selectable);
@@ -99,12 +99,9 @@ export class SheetCanvas extends Canvas {
     return this.getObjects().find(isMenuLayer);
   }
 
-  /**
-   * Lays a price list where the last one lay, as wide and under the same objects. The first one goes under the
-   * codes: they must stay in sight.
-   */
+  /** Replaces the price list in place. The first one goes below the QR codes, so that it can't hide them. */
   layPriceList(list: FabricImage): void {
-    // Places are relative to a selection while it lasts.
+    // While objects are selected, their positions are relative to the selection.
     this.discardActiveObject();
     const objects = this.getObjects();
     const old = this.priceList;
@@ -115,7 +112,7 @@ export class SheetCanvas extends Canvas {
     this.setActiveObject(list);
   }
 
-  /** The price list that runs past the sheet's end, and the scale at which it would end on it. */
+  /** Returns the price list if it is longer than the sheet, with the scale at which it would fit. */
   readLongList() {
     const list = this.priceList;
     if (!list) return undefined;
@@ -124,7 +121,7 @@ export class SheetCanvas extends Canvas {
     const { margin, width } = menuImportLayout(this.sheet.width);
     const room = this.sheet.height - Math.max(0, top) - margin;
     const scale = Math.max(0, room / height);
-    // Its letters are laid out as large as on a phone.
+    // At its original width, the text is at least as large as on a phone.
     const isReadable = (scale * list.getScaledWidth()) / width >= SMALLEST_LETTERS;
     return { list, height, scale, isReadable };
   }
@@ -142,7 +139,7 @@ export class SheetCanvas extends Canvas {
     this.setActiveObject(list);
   }
 
-  // ── On the screen ──
+  // ── Zoom ──
 
   showAt(zoom: number): void {
     this.setDimensions({ width: this.sheet.width * zoom, height: this.sheet.height * zoom });

@@ -3,7 +3,7 @@ import { bringIntoView } from '../../ui/bringIntoView';
 import type { PrintEditor } from './usePrintStudioEditor';
 import '../../styles/ui/notices.css';
 
-/** What the person must know, or decide, before the sheet is printed. */
+/** Shows problems, and asks for decisions, before the sheet is printed. */
 export function SheetNotices({ editor }: { editor: PrintEditor }) {
   const { isUnreadable, saveStatus, otherDesign, sheet } = editor;
   return (

@@ -4,7 +4,7 @@ import { LARGEST_CANVAS_PX } from '../../ui/images/exportCroppedImage';
 import type { QrTable } from '../printDesign';
 import { EXPORT_MULTIPLIER, type GeometryPatch, type ObjectGeometry, type Size } from './sheetSizes';
 
-/** The things on a sheet. Each is placed by its upper left corner. */
+/** The objects on a sheet. Their position is that of their upper left corner. */
 
 declare module 'fabric' {
   interface FabricObject {
@@ -16,9 +16,9 @@ FabricObject.customProperties = ['name'];
 Object.assign(FabricObject.ownDefaults, {
   originX: 'left',
   originY: 'top',
-  // A cache is drawn for the screen, and would blur the print.
+  // A cache has the screen's resolution, and would blur the print.
   objectCaching: false,
-  // The handles stand clear of a line of text, which would else be all handle: no finger could move or edit it.
+  // Keeps the handles away from the object: they would cover a line of text, and no finger could move or edit it.
   padding: matchMedia('(pointer: coarse)').matches ? 12 : 7,
   transparentCorners: false,
   cornerStyle: 'circle',
@@ -54,14 +54,14 @@ export const newCircle = () =>
   new Circle({
     left: 120,
     top: 120,
-    // With its border it measures a hundred pixels.
+    // With its border, the circle is 100 pixels wide.
     radius: 49.5,
     fill: '#dbeafe',
     stroke: '#2563eb',
     strokeWidth: 1,
   });
 
-/** Where the paper is folded: seen on the screen, never stored nor printed. */
+/** Lines that show where the paper is folded. They are neither stored nor printed. */
 export const foldGuides = ({ width, height }: Size) =>
   [1, 2].map(
     (number) =>
@@ -85,7 +85,7 @@ export const isText = (object: FabricObject): object is IText => object instance
 export const isMenuLayer = ({ name }: FabricObject) => name?.startsWith('menu-import-') ?? false;
 export const isCode = ({ name }: FabricObject) => name?.startsWith('qr-') ?? false;
 
-/** A code that is drawn out on one side can't be scanned. */
+/** Prevents a QR code from being stretched, because it couldn't be scanned. */
 export const keepSquare = (code: FabricObject) =>
   code.setControlsVisibility({ ml: false, mr: false, mt: false, mb: false });
 
@@ -96,7 +96,7 @@ const LABELS: Record<string, string> = {
   [`${FOLD}2`]: 'Piega 2',
 };
 
-/** A table is called by its number, which nothing on its code shows; where that isn't known, by its record's. */
+/** Labels a table's QR code with the table's number, which the code itself doesn't show, or else with its ID. */
 export function canvasObjectLabel(object: FabricObject, tables: readonly QrTable[] = []): string {
   const { name } = object;
   if (name?.startsWith('qr-table-')) {
@@ -111,9 +111,9 @@ export function canvasObjectLabel(object: FabricObject, tables: readonly QrTable
   return object instanceof Circle ? 'Cerchio' : object.type || 'Oggetto';
 }
 
-// ── Position and size ───────────────────────────────────────────────────────────────────────────────
+// ── Geometry ────────────────────────────────────────────────────────────────────────────────────────
 
-/** What an object measures before it is scaled, with its border: that is printed too. */
+/** Returns the size before scaling. It includes the border, because that is printed, too. */
 const unscaledSize = (object: FabricObject): Size => ({
   width: object.getScaledWidth() / object.scaleX,
   height: object.getScaledHeight() / object.scaleY,
@@ -138,7 +138,7 @@ export function applyObjectGeometry(object: FabricObject, { left, top, width, he
     const scale = (height ?? width ?? 0) / unscaled.width;
     if (scale > 0) object.set({ scaleX: scale, scaleY: scale });
   } else {
-    // A wider text flows anew, its letters stay.
+    // A wider text wraps differently, but keeps its font size.
     if (width !== undefined && isText(object))
       object.set({ width: Math.max(1, width - (unscaled.width - object.width)), scaleX: 1 });
     else if (width !== undefined) object.set({ scaleX: width / unscaled.width });
@@ -147,7 +147,7 @@ export function applyObjectGeometry(object: FabricObject, { left, top, width, he
   object.setCoords();
 }
 
-/** Where a new price list lies in the old one's place: as wide, and drawn out as that was. */
+/** Returns the old price list's position for the new one, with the same width and the same distortion. */
 export function placeOfList(old: FabricObject, list: FabricObject) {
   const { left, top, angle, opacity, scaleX, scaleY } = old;
   const scale = old.getScaledWidth() / list.width;
@@ -167,7 +167,7 @@ const encoded = (canvas: HTMLCanvasElement, type: string) =>
     ),
   );
 
-/** The platform may keep photos and logos alike as WebP: only the pixels tell what a JPEG can hold. */
+/** The server may store photos as well as logos as WebP, so only the pixels show whether a JPEG is enough. */
 const isOpaque = (canvas: HTMLCanvasElement) =>
   canvas
     .getContext('2d')
@@ -183,8 +183,8 @@ export const asDataAddress = (picture: Blob) =>
   });
 
 /**
- * The picture as it will stand in the stored sheet: whole, so that it outlives its file. No larger than a
- * printer can use when it fills the sheet; a drawing made of lines is drawn as large as it is shown.
+ * Returns the picture as a data URL, so that the sheet doesn't depend on its file. It is no larger than a printer
+ * needs. Vector drawings are rendered at the size in which they are shown.
  */
 export async function pictureAsData(address: string, shownWidth: number, sheet: Size): Promise<string> {
   const image = new Image();
@@ -204,7 +204,7 @@ export async function pictureAsData(address: string, shownWidth: number, sheet: 
   canvas.height = Math.max(1, Math.floor(image.naturalHeight * scale));
   canvas.getContext('2d')?.drawImage(image, 0, 0, canvas.width, canvas.height);
   const file = await encoded(canvas, 'image/webp');
-  // Safari writes no WebP, and answers with a PNG: for a photograph that is ten times as much.
+  // Safari can't write WebP and returns a PNG instead, which is ten times as large for a photo.
   const isLargePhoto = file.type !== 'image/webp' && !isDrawing && isOpaque(canvas);
   return asDataAddress(isLargePhoto ? await encoded(canvas, 'image/jpeg') : file);
 }
@@ -212,12 +212,12 @@ export async function pictureAsData(address: string, shownWidth: number, sheet: 
 export interface Placing {
   left: number;
   top: number;
-  /** How wide it is on the sheet. */
+  /** The width on the sheet. */
   width: number;
   name?: string;
 }
 
-/** A picture whose bytes are in its address. */
+/** `data` is a data URL. */
 export async function placedImage(data: string, { width, ...place }: Placing): Promise<FabricImage> {
   const image = await FabricImage.fromURL(data);
   const scale = image.width > 0 ? width / image.width : 1;
@@ -226,7 +226,7 @@ export async function placedImage(data: string, { width, ...place }: Placing): P
 
 const QR_IMAGE_MAX_PX = 1000;
 
-/** Upper right, one margin in from both edges. */
+/** Returns a place in the upper right corner, with the same margin to both edges. */
 export function placeOfCode(sheet: Size): Placing {
   const margin = Math.round(sheet.width * 0.04);
   const room = Math.min(sheet.width, sheet.height) - 2 * margin;

@@ -3,17 +3,17 @@ import { putRecord, readRecord } from '../../core/http/apiClient';
 import { errorStatus } from '../../core/http/errors';
 import type { PrintProject } from '../printApi';
 
-/** Designs on their way to the platform. One goes at a time for each project, the newest last. */
+/** Saves designs on the server, one at a time for each project. The newest is sent last. */
 
 const readProject = (id: number) => readRecord<PrintProject>(`/api/print-studio/projects/${id}`);
 
-/** What the platform hasn't taken yet. */
+/** Designs that the server hasn't accepted yet, by project ID. */
 const held = new Map<number, string>();
 const underWay = new Map<number, Promise<void>>();
 
-// ── Somebody else at the same sheet ─────────────────────────────────────────────────────────────────
+// ── Conflicts ───────────────────────────────────────────────────────────────────────────────────────
 
-/** Another window has saved the sheet since this one read or saved it. */
+/** Thrown if another window has saved the sheet since this one last loaded or saved it. */
 export class ChangedElsewhereError extends Error {
   override readonly name = 'ChangedElsewhereError';
   readonly design: string;
@@ -24,15 +24,15 @@ export class ChangedElsewhereError extends Error {
   }
 }
 
-/** While one works on, each save follows so soon on the last that a look in between isn't worth its wait. */
+/** Saves within this time after the last one skip the check for other windows' changes, which would only delay them. */
 const PAUSE_MS = 10_000;
 
 interface Base {
-  /** What may be stored without anybody else's doing: a save whose answer was lost may have worked. */
+  /** The designs that this window may have stored. After a lost answer, there can be several. */
   designs: string[];
   at: number;
 }
-/** For each project the version on which this window works. */
+/** The version on which this window is working, by project ID. */
 const bases = new Map<number, Base>();
 
 const setBase = (id: number, design: string) => void bases.set(id, { designs: [design], at: Date.now() });
@@ -40,7 +40,7 @@ const setBase = (id: number, design: string) => void bases.set(id, { designs: [d
 function isSameDesign(one: string, other: string): boolean {
   if (one === other) return true;
   try {
-    // A database may keep the fields in an order of its own.
+    // A database may return the fields in a different order.
     return hashKey([JSON.parse(one)]) === hashKey([JSON.parse(other)]);
   } catch {
     return false;
@@ -66,13 +66,13 @@ async function sendHeld(id: number): Promise<void> {
       if (held.get(id) === design) held.delete(id);
     }
   } catch (error) {
-    // There is nothing left to try it on.
+    // The project no longer exists, so there is nothing to retry.
     if (isProjectGone(error)) held.delete(id);
     throw error;
   }
 }
 
-/** Fulfilled when the platform has this design, or a newer one. After a failure it is kept for the next try. */
+/** Resolves once the server has this design, or a newer one. After a failure, it is kept for the next attempt. */
 export function storeDesign(id: number, canvasJson: string): Promise<void> {
   held.set(id, canvasJson);
   const running = underWay.get(id);
@@ -82,14 +82,14 @@ export function storeDesign(id: number, canvasJson: string): Promise<void> {
   return sending;
 }
 
-/** The person has seen that there is this design too, and has chosen: the next save replaces it. */
+/** Call this when the user has seen the other window's design and decided. The next save then replaces it. */
 export const acknowledgeDesign = setBase;
 
 export const hasUnsentDesign = (id: number) => held.has(id);
 
 export const isProjectGone = (error: unknown) => [404, 410].includes(errorStatus(error) ?? 0);
 
-/** Whoever comes back finds what he left, sent or not. */
+/** Returns the project as the user has left it, even if the last changes aren't saved yet. */
 export async function openDesign(id: number): Promise<PrintProject> {
   await underWay.get(id)?.catch(() => undefined);
   const project = await readProject(id);

@@ -8,7 +8,7 @@ const project = (templateType: string, widthPx = 0, heightPx = 0) => ({ template
 test.each([
   [project('MENU_A4', 10, 10), 210, 297],
   [project('PLACEMAT', 1776, 1058), 470, 280],
-  // A size that no paper has keeps its proportions.
+  // A size without a matching paper format keeps its proportions.
   [project('PLACEMAT', 1000, 2000), 264.6, 529.2],
   [project('CUSTOM', 1000, 500), 264.6, 132.3],
   [project('TABLECLOTH', 5000, 5000), 420, 297],

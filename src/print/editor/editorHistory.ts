@@ -1,7 +1,7 @@
 const HISTORY_LIMIT = 40;
 const PAUSE_MS = 150;
 
-/** The sheet as it was after each step. */
+/** The states of the sheet, for undo and redo. */
 export class EditorHistory {
   readonly #write: () => string;
   readonly #onStep: () => void;
@@ -22,12 +22,12 @@ export class EditorHistory {
     return this.#index < this.#snapshots.length - 1;
   }
 
-  /** The step that the sheet shows, or is about to. */
+  /** The state that the sheet shows, or will show once it is loaded. */
   get current(): string | undefined {
     return this.#snapshots[this.#index];
   }
 
-  /** What was undone before it can't be repeated any more. A sheet that is as it was is no step. */
+  /** Adds a state, and removes those that were undone. Does nothing if the sheet hasn't changed. */
   record(snapshot = this.#write()): void {
     this.stop();
     if (snapshot === this.current) return;
@@ -36,7 +36,7 @@ export class EditorHistory {
     this.#onStep();
   }
 
-  /** What goes on under the finger is one step when it rests. */
+  /** Combines quick changes, such as those while dragging, into one step. */
   recordSoon(): void {
     this.stop();
     this.#pending = setTimeout(() => this.record(), PAUSE_MS);

@@ -12,13 +12,10 @@ export const exportFileBaseName = (name: string) =>
     .trim()
     .replace(/\s+/g, '-') || 'progetto';
 
-/** Eight pixels of the screen are 25 of the printer, so that strips of 64 meet without a seam. */
+/** 8 pixels on the screen are exactly 25 for the printer, so strips of 64 meet without a seam. */
 const STRIP_PX = 64;
 
-/**
- * The sheet in the printer's pixels, strip by strip: the page answers the finger in between, and no phone has to
- * hold it whole. What is changed meanwhile isn't on it.
- */
+/** Renders the sheet for printing in strips, so that the page stays responsive and phones don't run out of memory. */
 async function* drawStrips(design: string, { width, height }: Size): AsyncGenerator<Uint8ClampedArray> {
   const copy = new StaticCanvas(document.createElement('canvas'), {
     width,

@@ -1,20 +1,20 @@
 import { escapeHtml } from '../../core/text/escapeHtml';
 import type { PrintedCategory, PrintedMenu, PrintMenuDish, PrintMenuStyle } from '../printApi';
 
-/** A price list as a page of its own, with the look of the venue's public menu page. */
+/** A price list as an HTML page that looks like the venue's public menu. */
 
 const DEFAULT_FONTS = 'Inter, sans-serif';
 const BASE_PX = 16;
 const GENERIC = new Set(['sans-serif', 'serif', 'system-ui', 'cursive', 'monospace', 'fantasy']);
 
-/** How wide the list stands on a sheet, and how much larger than on a phone its letters are. */
+/** Returns the price list's width and margin on a sheet, and its scale compared with a phone. */
 export function menuImportLayout(sheetWidth: number) {
   const scale = Math.max(1, (sheetWidth - 80) / 390);
   const margin = Math.round(40 * scale);
   return { scale, margin, width: sheetWidth - 2 * margin };
 }
 
-/** The typefaces that must be fetched before anything is drawn in them. */
+/** Returns the fonts that must be loaded before rendering. */
 export const menuFontFamilies = (fonts: string | null | undefined) =>
   (fonts?.trim() || DEFAULT_FONTS)
     .split(',')
@@ -49,7 +49,7 @@ const menuStyleVariables = (style: PrintMenuStyle) => ({
 
 const KEPT = new Set('P BR STRONG B EM I U UL OL LI H1 H2 H3 H4 SPAN DIV'.split(' '));
 
-/** The shape of a description, without its looks, links and pictures. */
+/** Keeps the structure of a description, but removes its styles, links and pictures. */
 export function sanitizeMenuRichText(html: string): string {
   const write = (node: Node): string => {
     if (node.nodeType === Node.TEXT_NODE) return escapeHtml(node.textContent ?? '');
@@ -94,7 +94,7 @@ const menuCategoryHtml = ({ name, subcategories, orphanDishes }: PrintedCategory
   `<section class="category"><h2>${escapeHtml(name)}</h2><div class="category-body">
     ${subcategories.map(menuSubcategoryHtml).join('')}${dishesHtml(orphanDishes)}</div></section>`;
 
-// ── The page ────────────────────────────────────────────────────────────────────────────────────────
+// ── Page ────────────────────────────────────────────────────────────────────────────────────────────
 
 const MENU_IMPORT_STYLES = `
   * { box-sizing: border-box; overflow-wrap: anywhere; -webkit-font-smoothing: antialiased; }
@@ -126,7 +126,7 @@ interface MenuPage {
   copertoCents: number;
   scale: number;
   width: number;
-  /** Where the typefaces of the venues' sites are. */
+  /** The URL of the fonts for the venues' sites. */
   fontsAddress: string;
 }
 

@@ -5,7 +5,7 @@ import { buildMenuImportHtml, MENU_ROOT_ID, menuFontFamilies, menuImportLayout }
 import type { PrintSheet } from './PrintSheet';
 import { EXPORT_MULTIPLIER } from './sheetSizes';
 
-/** Lays a price list on the sheet as one picture, drawn for the printer. */
+/** Adds a price list to the sheet as a single picture, rendered in print quality. */
 
 const FONTS_SETTLE_MS = 120;
 
@@ -30,7 +30,7 @@ async function waitForMenuFonts(content: Document, fonts: string | null | undefi
       sheet.addEventListener('load', resolve);
       sheet.addEventListener('error', resolve);
     });
-  // The list is measured in its own document, and drawn with the typefaces of this one.
+  // The list is measured in its own document, but rendered with the fonts of this one.
   const documents = [content, document];
   await Promise.allSettled(
     menuFontFamilies(fonts).flatMap((family) =>
@@ -43,7 +43,7 @@ async function waitForMenuFonts(content: Document, fonts: string | null | undefi
   await new Promise((resolve) => setTimeout(resolve, FONTS_SETTLE_MS));
 }
 
-/** None for a list through which the sheet is seen. */
+/** Returns null for a transparent price list. */
 function backgroundOf(color: string | null | undefined): string | null {
   const written = color?.trim().toLowerCase();
   return written === 'transparent' || written === 'none' ? null : written || '#ffffff';
@@ -70,7 +70,7 @@ export async function renderMenuImportLayer(sheet: PrintSheet, snapshot: Printed
     const height = Math.max(root.scrollHeight, root.offsetHeight);
     frame.style.height = `${height}px`;
     const drawn = await html2canvas(root, {
-      // A list that long has to be shrunk anyway to end on its sheet.
+      // A list that would need more pixels must be shrunk anyway to fit on the sheet.
       scale: Math.min(EXPORT_MULTIPLIER, Math.sqrt(LARGEST_CANVAS_PX / (width * height))),
       width,
       height,

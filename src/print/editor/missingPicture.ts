@@ -19,11 +19,11 @@ const PLACE = [
   'opacity',
 ] as const;
 
-/** Where it lies. What isn't stored has its default. */
+/** Returns the stored position. Missing values have their defaults. */
 const frameOf = (object: StoredObject): Partial<StoredObject> =>
   Object.fromEntries(PLACE.filter((key) => object[key] !== undefined).map((key) => [key, object[key]]));
 
-/** A frame for a picture that can't be read. It is stored as that picture: tomorrow it may be there again. */
+/** A placeholder for a picture that can't be loaded. It is stored as that picture, which may come back later. */
 export class MissingPicture extends Rect {
   static override type = 'Image';
   readonly stored: StoredObject;
@@ -40,14 +40,14 @@ export class MissingPicture extends Rect {
   }
 }
 
-/** The code whose name tells where it leads. */
+/** Loads a QR code again. Its name contains its target. */
 function readCode(name = ''): Promise<Blob> {
   const [, kind, target = ''] = /^qr-(table|site)-(.+)$/.exec(name) ?? [];
   if (kind === 'table') return readTableCode(Number(target));
   return kind ? readPageCode(target === 'home' ? '' : target) : Promise.reject(new Error('No code'));
 }
 
-/** A code is made anew; of any other picture only its frame is left. */
+/** QR codes are created again. For any other picture, only a placeholder is left. */
 export async function replacementFor(stored: StoredObject): Promise<FabricObject> {
   const frame = new MissingPicture(stored);
   try {

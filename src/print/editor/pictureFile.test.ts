@@ -19,7 +19,7 @@ test.each([
   const bytes = Buffer.from(await (await file.finish(format)).arrayBuffer());
   expect(bytes.toString('latin1')).toContain(size);
 
-  // What is compressed begins with an "x".
+  // Compressed data starts with an "x".
   const start = bytes.indexOf(`${beforeRows}x`) + beforeRows.length;
   const rows = inflateSync(bytes.subarray(start));
   const above = [0, 0, 0, 0, 0, 0];

@@ -1,6 +1,6 @@
 /**
- * Writes a picture without transparency as a PNG, or as the only page of a PDF. Both formats keep the same
- * compressed rows. It runs in a worker: a placemat has twenty million pixels.
+ * Writes an opaque picture as a PNG or a one-page PDF, which contain the same compressed rows. This runs in a worker,
+ * because a placemat has twenty million pixels.
  */
 
 export type PictureFormat = 'png' | 'pdf';
@@ -8,14 +8,14 @@ export type PictureFormat = 'png' | 'pdf';
 export interface PictureSize {
   width: number;
   height: number;
-  /** What it measures on paper. */
+  /** The size on paper. */
   widthMm: number;
   heightMm: number;
 }
 
 const MIME = { png: 'image/png', pdf: 'application/pdf' };
 
-/** The PNG filter that keeps each byte as its difference from the one above. */
+/** The PNG filter that stores each byte as its difference from the one above. */
 const UP = 2;
 
 const ascii = (text: string) => new TextEncoder().encode(text);
@@ -25,7 +25,7 @@ export class PictureFile {
   readonly #compression = new CompressionStream('deflate');
   readonly #rows = this.#compression.writable.getWriter();
   readonly #compressed = new Response(this.#compression.readable).arrayBuffer();
-  /** The last row that was added, a number for each pixel. */
+  /** The last row that was added, with one number per pixel. */
   #above: Uint32Array;
 
   constructor(size: PictureSize) {
@@ -33,7 +33,7 @@ export class PictureFile {
     this.#above = new Uint32Array(size.width);
   }
 
-  /** The next rows, four bytes a pixel. */
+  /** Adds the next rows, with four bytes per pixel. */
   async add({ buffer, length }: Uint8ClampedArray): Promise<void> {
     const { width } = this.#size;
     const pixels = new Uint32Array(buffer);
@@ -46,7 +46,7 @@ export class PictureFile {
       for (let index = 0; index < width; index += 1, to += 3) {
         const pixel = row[index] as number;
         const over = above[index] as number;
-        // Most of a sheet is as it was a row higher.
+        // Most pixels are the same as in the row above.
         if (pixel === over) continue;
         filtered[to] = pixel - over;
         filtered[to + 1] = (pixel >>> 8) - (over >>> 8);
@@ -82,7 +82,7 @@ function crcOf(...parts: Bytes[]): number {
   return ~crc >>> 0;
 }
 
-/** Each number as four bytes, the highest first. */
+/** Returns each number as four bytes, in big-endian order. */
 function uint32(...numbers: number[]): Bytes {
   const view = new DataView(new ArrayBuffer(numbers.length * 4));
   numbers.forEach((number, index) => view.setUint32(index * 4, number));
@@ -103,7 +103,7 @@ function pngOf({ width, height, widthMm, heightMm }: PictureSize, rows: Bytes): 
   return [
     Uint8Array.of(0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a),
     ...chunk('IHDR', Uint8Array.of(...uint32(width, height), ...BITS_RGB)),
-    // Without it a program takes a pixel of the printer for one of the screen.
+    // Without the resolution, other programs would assume that of a screen.
     ...chunk('pHYs', Uint8Array.of(...uint32(perMetre(width, widthMm), perMetre(height, heightMm)), METRES)),
     ...chunk('IDAT', rows),
     ...chunk('IEND', new Uint8Array()),
@@ -152,7 +152,7 @@ function pdfOf({ width, height, widthMm, heightMm }: PictureSize, rows: Bytes): 
   });
   const start = length;
   const count = objects.length + 1;
-  // Every line of this table has twenty bytes.
+  // Each line of this table must have exactly 20 bytes.
   const lines = places.map((place) => `${String(place).padStart(10, '0')} 00000 n \n`).join('');
   write(`xref\n0 ${count}\n0000000000 65535 f \n${lines}`);
   write(`trailer\n<< /Size ${count} /Root 1 0 R >>\nstartxref\n${start}\n%%EOF\n`);

@@ -1,6 +1,6 @@
 import { PictureFile, type PictureFormat, type PictureSize } from './pictureFile';
 
-/** What the page says to the worker, one message after the answer to the last. */
+/** The messages to the worker. Wait for each answer before sending the next one. */
 export type PictureMessage =
   | { size: PictureSize }
   | { pixels: Uint8ClampedArray }
@@ -19,7 +19,7 @@ self.addEventListener('message', async ({ data }: MessageEvent<PictureMessage>) 
   try {
     self.postMessage(await answer(data));
   } catch (error) {
-    // Only an uncaught error reaches the page's `error` listener, and a rejected promise is none.
+    // Only uncaught errors reach the page's `error` listener, and a rejected promise isn't one.
     setTimeout(() => {
       throw error;
     });

@@ -1,7 +1,7 @@
 import { formatsOf, PX_PER_MM } from '../printFormats';
 import type { PrintProject } from '../printApi';
 
-/** What a sheet measures: in pixels on the screen, 96 to the inch, and in millimetres on paper. */
+/** The sizes of sheets: in pixels on the screen (96 per inch), and in millimetres on paper. */
 
 export interface PrintEditorDocumentType {
   type: string;
@@ -11,7 +11,7 @@ export interface PrintEditorDocumentType {
   heightPx: number;
   widthMm: number;
   heightMm: number;
-  /** From the screen's pixels to the printer's, 300 to the inch. */
+  /** From the screen's pixels to the printer's (300 per inch). */
   exportMultiplier: number;
 }
 
@@ -53,7 +53,7 @@ export const PRINT_EDITOR_DOCUMENT_TYPES: readonly PrintEditorDocumentType[] = [
   sheet('CUSTOM', 'Personalizzato', 'Dimensioni a scelta (100–8000 px)', [800, 600], [210, 160]),
 ];
 
-/** An unknown type counts as the first. */
+/** Unknown types are treated as placemats. */
 export const printEditorDocumentType = (type: string) =>
   PRINT_EDITOR_DOCUMENT_TYPES.find((row) => row.type === type) ?? PLACEMAT;
 
@@ -87,7 +87,7 @@ export function pixelsPerMm(size: Size, type: string): PixelsPerMm {
   return { x: size.width / widthMm, y: size.height / heightMm };
 }
 
-/** The paper that a printer needs for it. A placemat of no known format measures what its pixels do. */
+/** Returns the paper size for printing. If a placemat has no known format, its pixels determine the size. */
 export function sheetInMm(project: Sized): Size {
   const size = projectCanvasSize(project);
   const isOdd = project.templateType === 'PLACEMAT' && !placematByPx(size);
@@ -104,7 +104,7 @@ export const UNIT_DECIMALS: Record<GeometryUnit, number> = { px: 0, mm: 1, cm: 2
 const STEPS: Record<GeometryUnit, number> = { px: 1, mm: 0.5, cm: 0.1 };
 export const geometryUnitStep = (unit: GeometryUnit) => STEPS[unit];
 
-/** How many pixels one of the unit has. */
+/** Returns how many pixels one unit has. */
 const pixelsIn = (unit: GeometryUnit, perMm: number) =>
   unit === 'px' ? 1 : unit === 'mm' ? perMm : perMm * 10;
 
@@ -123,7 +123,7 @@ export interface ObjectGeometry {
 
 export type GeometryPatch = Partial<Omit<ObjectGeometry, 'isCircle'>>;
 
-/** From what was typed to pixels, unrounded: one is a quarter of a millimetre. None is smaller, or begins outside. */
+/** Converts to unrounded pixels, because one is a quarter of a millimetre. Minimum: 1 for sizes, 0 for positions. */
 export function geometryPatchToPx(
   patch: GeometryPatch,
   unit: GeometryUnit,

@@ -47,7 +47,7 @@ function commandFor(event: KeyboardEvent, sheet: PrintSheet): (() => void) | und
   }[key];
 }
 
-/** The keys that work on the sheet while nothing is being typed. Dialogs have their own. */
+/** Keyboard shortcuts for the sheet. They don't work while the user is typing. Dialogs have their own. */
 export function usePrintEditorKeyboard(sheet: PrintSheet | undefined, isOn: boolean): void {
   useEffect(() => {
     if (!sheet || !isOn) return;

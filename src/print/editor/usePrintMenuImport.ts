@@ -21,7 +21,7 @@ interface Chosen {
 const firstMenu = ({ menus, selectedMenu }: PrintMenuSnapshot) =>
   (menus.find(({ id }) => id === selectedMenu?.id) ?? menus[0])?.id ?? null;
 
-/** A price list to lay on the sheet: which part of it, and the button that brings it. */
+/** Lets the user choose a price list and add it to the sheet. */
 export function usePrintMenuImport(sheet: PrintSheet | undefined, onDone: () => void) {
   const snapshot = useQuery({ ...printMenuSnapshotQuery, staleTime: 0 });
   const [source, setSource] = useState<MenuSource>();

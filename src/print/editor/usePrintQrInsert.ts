@@ -18,7 +18,7 @@ const firstTarget = ({ tables, sitePages }: PrintQrOptions): Target => ({
   sitePath: sitePages[0]?.path ?? '',
 });
 
-/** A code to put on the sheet: where it leads, and the button that brings it. */
+/** Lets the user choose where a QR code leads, and add it to the sheet. */
 export function usePrintQrInsert(sheet: PrintSheet | undefined, onDone: () => void) {
   const options = useQuery({ ...printQrOptionsQuery, staleTime: 0 });
   const [changes, setChanges] = useState<Partial<Target>>({});

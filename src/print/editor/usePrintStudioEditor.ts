@@ -18,7 +18,7 @@ const UNIT_KEY = 'print-studio-geom-unit';
 const storedUnit = (): GeometryUnit =>
   GEOMETRY_UNITS.find((unit) => unit === localStore.read(UNIT_KEY)) ?? 'px';
 
-/** Read once for each visit: what is on the sheet afterwards is the person's. */
+/** Loaded once per visit. After that, the sheet has the user's own changes. */
 export const printDesignQuery = (id: number) =>
   queryOptions({
     queryKey: ['print-studio-design', id],
@@ -34,7 +34,7 @@ const notReady = () => SHEET_NOT_READY;
 type EditorDialog = 'qr' | 'menu';
 type Notices = Pick<ActionOptions<[], unknown>, 'describe' | 'onFailed'>;
 
-/** One open print project, for the wide editor and the phone's. */
+/** An open print project, for the editor on wide screens and on phones. */
 export function usePrintStudioEditor(project: PrintProject, notices: Notices = {}) {
   const client = useQueryClient();
   useSiteFonts();
@@ -44,14 +44,14 @@ export function usePrintStudioEditor(project: PrintProject, notices: Notices = {
   const [dialog, setDialog] = useState<EditorDialog>();
   const state = useSyncExternalStore(sheet?.subscribe ?? nothing, sheet?.getState ?? notReady);
 
-  /** For the element that the sheet is to lie in. The one around it is the room that it has. */
+  /** A ref for the element that will contain the sheet. Its parent determines the available space. */
   const canvasContainerRef = useCallback(
     (container: HTMLDivElement | null) => {
       if (!container) return;
       const element = document.createElement('canvas');
       container.append(element);
       const area = container.parentElement ?? container;
-      // The area reaches from here to the window's lower edge.
+      // Lets the area reach the lower edge of the window.
       const top = area.getBoundingClientRect().top + window.scrollY;
       area.style.setProperty('--print-area-top', `${top}px`);
       const { clientWidth: width, clientHeight: height } = area;
@@ -110,7 +110,7 @@ export function usePrintStudioEditor(project: PrintProject, notices: Notices = {
     addImageFromFile: (file: File | undefined) => file && void addImageFromFile.run(file),
     addLogo: () => void addLogo.run(),
     downloadExport: (kind: PictureFormat) => void downloadExport.run(kind),
-    /** The file that is being made. */
+    /** The format of the file that is being created. */
     downloading: downloadExport.busy ? format : undefined,
     isAddingImage: addImageFromFile.busy || addLogo.busy,
   };

@@ -3,7 +3,7 @@ import { PRINT_EDITOR_DOCUMENT_TYPES, printEditorDocumentType, sheetInMm } from 
 import type { PrintProject } from '../printApi';
 import { describePrintSize } from '../printFormats';
 
-/** What the list of projects offers: the products of the chat, and sheets that are composed on the canvas. */
+/** The products in the list of projects: those that are designed in a chat, and sheets that are composed by hand. */
 
 type Texts = Pick<
   PrintStudioAiChatConfig,
@@ -29,7 +29,7 @@ export const CANVAS_SHEETS: PrintProductConfig = {
   defaultFormatId: 'MENU_A4',
 };
 
-/** A placemat is begun in its own panel, where its paper is chosen. */
+/** Placemats have a panel of their own, where their format is chosen. */
 export const CANVAS_SHEET_TYPES = PRINT_EDITOR_DOCUMENT_TYPES.filter(
   ({ type }) => type !== 'PLACEMAT' && type !== 'CUSTOM',
 );
@@ -41,12 +41,12 @@ export function groupByProduct(projects: readonly PrintProject[]) {
 
 export const hasChat = ({ templateType }: PrintProject) => printTemplateConfig(templateType) !== undefined;
 
-/** A placemat can be drawn by the AI or composed. */
+/** A placemat can be designed by the AI or composed by hand. */
 export const hasCanvas = (project: PrintProject) => !hasChat(project) || project.templateType === 'PLACEMAT';
 
 export const canvasPath = (id: number) => `/admin/print-studio/${id}/editor`;
 
-/** "Menu A4 · 210 × 297 mm" */
+/** For example "Menu A4 · 210 × 297 mm". */
 export function describeProject(project: PrintProject): string {
   if (hasChat(project)) return describePrintSize(project);
   const { width, height } = sheetInMm(project);

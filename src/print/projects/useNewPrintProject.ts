@@ -8,19 +8,19 @@ import { printEditorDocumentType } from '../editor/sheetSizes';
 import { createPrintProject, printProjectsQuery, type PrintProject } from '../printApi';
 import { canvasPath, type PrintProductConfig } from './printProducts';
 
-/** The server is told a new project's size only, which a round and a square coaster share. */
+/** For the new project's page: the server only stores the size, which a round and a square coaster share. */
 export interface ChosenPaper {
   formatId?: string;
 }
 
 interface Draft {
-  /** By panel: a placemat's name is none for a coaster. */
+  /** By panel, so that a placemat's name isn't used for a coaster. */
   names: Partial<Record<string, string>>;
-  /** The paper last chosen in each panel. */
+  /** The format that was last chosen in each panel. */
   formatIds: Partial<Record<string, string>>;
 }
 
-/** What is typed for a new project, where it outlives the dialog. */
+/** The input for a new project. Call this outside the dialog, so that the input survives when it is closed. */
 export const useNewPrintDraft = () => useState<Draft>({ names: {}, formatIds: {} });
 
 export interface NewPrintProjectOptions extends Pick<
@@ -32,7 +32,7 @@ export interface NewPrintProjectOptions extends Pick<
   onDone: () => void;
 }
 
-/** A new project of one product. It opens as soon as it is there. */
+/** Creates a project of one product, and opens it. */
 export function useNewPrintProject({ config, draft, onDone, ...options }: NewPrintProjectOptions) {
   const [{ names, formatIds }, setDraft] = draft;
   const goOn = useNextPage();
