@@ -4,7 +4,9 @@ import { holds } from './seenAs';
 const dish = { name: 'Zuppa', price: 9, nameTranslations: { en: 'Soup', de: 'Suppe' } };
 
 test.each([
-  ['all that was sent', { price: 9, nameTranslations: { de: 'Suppe', en: 'Soup' } }, true],
+  ['the same values', { price: 9, nameTranslations: { de: 'Suppe', en: 'Soup' } }, true],
   ['another price', { name: 'Zuppa', price: 10 }, false],
   ['a field that was not sent', { name: undefined, price: 9 }, true],
-])('a record holds %s: %s', (_, fields, isHeld) => expect(holds(dish, fields)).toBe(isHeld));
+])('a saved record is compared by the fields that were sent (%s): %s', (_, fields, isHeld) =>
+  expect(holds(dish, fields)).toBe(isHeld),
+);

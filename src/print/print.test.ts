@@ -3,7 +3,7 @@ import { formatById, groupPrintProjects, PRINT_TEMPLATE_CONFIGS } from './chatCo
 import { chatSheets, groupQrTablesByScope, normalizeDesignOptions, uploadedFileName } from './printDesign';
 import { describePrintSize, mmToPx, nearestAiImageSize } from './printFormats';
 
-test('a paper has its size on the screen, and back', () => {
+test('millimetres are converted to pixels, and the AI draws in the closest size', () => {
   expect([297, 210, 93, 350].map(mmToPx)).toEqual([1123, 794, 351, 1323]);
   expect(nearestAiImageSize({ widthPx: 1250, heightPx: 1000 })).toBe('1536x1024');
 });
@@ -17,11 +17,11 @@ test.each([
   ['MENU_SHEET', 1323, 945, 'Tovaglietta 350 × 250 mm'],
   ['MENU_SHEET', 1587, 1123, '420 × 297 mm'],
   ['CUSTOM', 800, 600, '800×600px'],
-])('a %s of %i × %i px reads "%s"', (templateType, widthPx, heightPx, text) => {
+])('a %s of %i × %i px is described as "%s"', (templateType, widthPx, heightPx, text) => {
   expect(describePrintSize({ templateType, widthPx, heightPx })).toBe(text);
 });
 
-test('every product finds its usual paper, and older kinds stand apart', () => {
+test('an unknown format falls back to the default, and other kinds of document are listed separately', () => {
   expect(PRINT_TEMPLATE_CONFIGS.map((config) => formatById(config, 'gone').id)).toEqual(
     PRINT_TEMPLATE_CONFIGS.map(({ defaultFormatId }) => defaultFormatId),
   );
@@ -29,7 +29,7 @@ test('every product finds its usual paper, and older kinds stand apart', () => {
   expect([groups.map(({ projects }) => projects.length), other.length]).toEqual([[0, 0, 1, 0, 0], 1]);
 });
 
-test('a stored design asks for no more than it says', () => {
+test('a stored design gets default values for missing options', () => {
   expect(normalizeDesignOptions({ patternShape: '', tableId: 0 })).toMatchObject({
     effects: [],
     patternShape: 'mixed',
@@ -38,7 +38,7 @@ test('a stored design asks for no more than it says', () => {
   });
 });
 
-test('one conversation is one sheet, with its latest image', () => {
+test('a conversation without pages is a single sheet with its latest image', () => {
   const message = { role: 'assistant' as const, content: '', createdAt: '' };
   const chat = {
     projectName: '',
@@ -57,11 +57,11 @@ test.each([
   ['/x/abc', 'png'],
   ['/x/.hidden', 'png'],
   ['/x/a.jpeg2000', 'png'],
-])('%s is saved as .%s', (address, extension) => {
+])('the image %s is saved as .%s', (address, extension) => {
   expect(uploadedFileName('menu', address)).toBe(`menu.${extension}`);
 });
 
-test('tables stand under their room', () => {
+test('tables are grouped by room', () => {
   const table = (id: number, scopeLabel?: string) => ({ id, tableNumber: id, active: true, scopeLabel });
   const groups = groupQrTablesByScope([table(1, 'A'), table(2), table(3, 'B'), table(4, 'A')]);
   expect(groups.map(({ scopeLabel, tables }) => [scopeLabel, tables.length])).toEqual([

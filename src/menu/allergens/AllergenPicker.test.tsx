@@ -11,17 +11,23 @@ const NONE = { codes: [], declared: true };
 test.each([
   [
     DishAllergenPicker,
-    'touching an icon declares',
+    'tapping an icon declares the allergen',
     GUESSED,
     'Glutine',
     { codes: ['GLUTINE', 'LATTE'], declared: true },
   ],
-  [DishAllergenPicker, 'the last icon put out leaves "none"', MILK, 'Latte', NONE],
+  [DishAllergenPicker, 'turning off the last icon declares "none"', MILK, 'Latte', NONE],
   [DishAllergenPicker, 'a guess can be confirmed', GUESSED, 'Confermo: sono questi', MILK],
-  [DishAllergenPicker, 'withdrawn, a dish keeps its icons', MILK, 'Ritira la dichiarazione', GUESSED],
+  [
+    DishAllergenPicker,
+    'withdrawing the declaration keeps the icons on',
+    MILK,
+    'Ritira la dichiarazione',
+    GUESSED,
+  ],
   [
     OptionAllergenPicker,
-    'withdrawn, an option puts them out',
+    'withdrawing the declaration turns the icons off',
     MILK,
     'Ritira la dichiarazione',
     NOTHING_KNOWN,
@@ -38,7 +44,7 @@ test.each([
   [NONE, true, false, 'Dichiarato: questo piatto non contiene nessuno dei 14 allergeni.'],
   [NOTHING_KNOWN, false, false, 'Nessuno ha ancora compilato questo campo.'],
   [GUESSED, false, true, 'Le icone accese sono dedotte dal testo qui sotto, non confermate da nessuno.'],
-])('%j is told apart from the others', (declaration, checked, disabled, words) => {
+])('the state %j can be distinguished from the others', (declaration, checked, disabled, words) => {
   render(<DishAllergenPicker {...declaration} onChange={() => undefined} />);
   const none = screen.getByRole<HTMLInputElement>('checkbox');
   expect([none.checked, none.disabled]).toEqual([checked, disabled]);

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { byDisplayOrder, nextDisplayOrder, placeOrderIds, swapOrderIds } from './categoriesModel';
 
 describe('the order of the catalogue', () => {
-  it('counts a missing place as the first and breaks ties by age', () => {
+  it('treats a missing position as 0, and sorts equal positions by ID', () => {
     const list = [
       { id: 3, displayOrder: 1 },
       { id: 9 },
@@ -23,7 +23,7 @@ describe('the order of the catalogue', () => {
     [1, -1, null],
     [3, 1, null],
     [7, 1, null],
-  ] as const)('moves %i by %i', (id, step, expected) => {
+  ] as const)('moves record %i by %i', (id, step, expected) => {
     expect(swapOrderIds([{ id: 1 }, { id: 2 }, { id: 3 }], id, step)).toEqual(expected);
   });
 
@@ -32,7 +32,7 @@ describe('the order of the catalogue', () => {
     [3, 1, [3, 1, 2]],
     [2, 7, null],
     [7, 2, null],
-  ])('puts %i in the place of %i', (id, placeOf, expected) => {
+  ])('moves record %i to the place of %i', (id, placeOf, expected) => {
     expect(placeOrderIds([{ id: 1 }, { id: 2 }, { id: 3 }], id, placeOf)).toEqual(expected);
   });
 });

@@ -22,11 +22,11 @@ describe('the structure of a menu', () => {
     [' PRIMI ', ['Primi > Pasta fresca > Risotti']],
     ['caffe', ['Caffè']],
     ['', ['Primi > Pasta fresca > Risotti', 'Secondi', 'Caffè', 'Dolci', 'Vini']],
-  ])('is searched for "%s"', (query, expected) => {
+  ])('can be searched for "%s"', (query, expected) => {
     expect(found(query)).toEqual(expected);
   });
 
-  it('counts what is being typed as the name', () => {
+  it('uses unsaved names in the search and in the summary', () => {
     const nameOf = ({ name }: MenuSection) => (name === 'Secondi' ? 'Piatti forti' : name);
     expect(found('forti', nameOf)).toEqual(['Secondi']);
     expect(found('secondi', nameOf)).toEqual(['Secondi']);
@@ -35,7 +35,7 @@ describe('the structure of a menu', () => {
     );
   });
 
-  it('sets sub-categories apart whose category is gone', () => {
+  it('lists subcategories without a category separately', () => {
     expect(structure.orphans.map(({ name }) => name)).toEqual(['Pasta secca']);
   });
 });

@@ -9,7 +9,7 @@ const categories = [
 ] as Category[];
 const subCategories = [{ id: 7, name: 'Freddi', categoryId: 1 }] as SubCategory[];
 
-it('a sub-category is chosen together with its category, which a colleague may be changing', () => {
+it('choosing a subcategory also sends its category, because a colleague may be changing it', () => {
   const onChange = vi.fn<(place: object) => void>();
   render(
     <DishSectionFields

@@ -22,13 +22,13 @@ test.each([
     'Le aliquote IVA dei tuoi piatti sono tutte al 10%',
     'Controlla le voci',
   ],
-])('%j says "%s"', async (notice, title, button) => {
+])('the notice %j is shown as "%s"', async (notice, title, button) => {
   show(notice, () => undefined);
   await screen.findByText(title);
   expect(screen.getByRole('button', { name: button })).toBeTruthy();
 });
 
-test('nothing stands there when all is well, nor once the notice was read', async () => {
+test('there is no notice if all is well, or once it was confirmed', async () => {
   const asked = show({ show: false, dishesWithoutRate: 0 });
   await waitFor(() => expect(asked).toHaveLength(1));
   expect(screen.queryByRole('status')).toBeNull();
@@ -39,7 +39,7 @@ test('nothing stands there when all is well, nor once the notice was read', asyn
   await waitFor(() => expect(again.at(-1)?.path).toBe('/api/dishes/vat-notice/ack'));
 });
 
-test('what an earlier visit was told does not come back', () => {
+test('a cached notice from an earlier visit is not shown', () => {
   mockServer(() => ({ data: { show: false, dishesWithoutRate: 0 } }));
   const client = new QueryClient();
   client.setQueryData(['dishes', 'vat-notice'], { show: true }, { updatedAt: Date.now() - 1000 });

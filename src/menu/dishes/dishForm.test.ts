@@ -6,32 +6,32 @@ import { parseVatRates } from './vatRates';
 
 const throughForm = (dish: Partial<Dish>) => dishFormToBody(dishToForm(dish));
 
-describe('a dish goes through its form', () => {
+describe('a dish in its form', () => {
   it.each<[string, Partial<Dish>, object]>([
     [
-      'codes that nobody confirmed are shown but not sent',
+      'does not send allergens that nobody has confirmed',
       { allergenCodes: ['LATTE'] },
       { allergenCodes: null, allergensDeclared: false },
     ],
     [
-      '"none of the 14" stays a declaration',
+      'keeps the declaration "none of the 14 allergens"',
       { allergenCodes: [], allergensDeclared: true },
       { allergenCodes: [], allergensDeclared: true },
     ],
     [
-      'no limit is not a limit of 0',
+      'distinguishes no limit from a limit of 0',
       { maxPerTable: null, ayceMaxPerTable: 0 },
       { maxPerTable: null, ayceMaxPerTable: 0 },
     ],
-    ['a badge', { foodBadge: 'FRESCO' }, { foodBadge: 'FRESCO' }],
+    ['keeps its badge', { foodBadge: 'FRESCO' }, { foodBadge: 'FRESCO' }],
     [
-      'only the translations of the name are tidied',
+      'trims only the translations of its name',
       { nameTranslations: { en: ' Soup ', de: ' ' }, descriptionTranslations: { de: ' ' } },
       { nameTranslations: { en: 'Soup' }, descriptionTranslations: { de: ' ' } },
     ],
   ])('%s', (_, dish, body) => expect(throughForm(dish)).toMatchObject(body));
 
-  it('turns typed dashes into a list', () => {
+  it('shows typed dashes as a list', () => {
     expect(dishToForm({ description: '- uno\n- due' }).description).toMatch(
       /<ul.*<li>uno<\/li><li>due<\/li>/,
     );
@@ -42,21 +42,21 @@ describe('a dish goes through its form', () => {
     [{ name: 'Zuppa' }, true, expect.stringContaining("Scegli l'aliquota IVA")],
     [{ name: 'Zuppa', vatRate: '10' }, true, expect.stringContaining('Scegli la categoria')],
     [{ name: 'Zuppa' }, false, null],
-  ])('says why %o cannot be saved (new: %s)', (fields, isNew, problem) => {
+  ])('is checked before it is saved: %o (new: %s)', (fields, isNew, problem) => {
     const problems = dishFormProblems({ ...dishToForm({}), ...fields }, isNew);
     expect(Object.values(problems).find(Boolean) ?? null).toEqual(problem);
   });
 });
 
 describe('the AI', () => {
-  it('cannot take a dish its tax or its places of sale away', () => {
+  it("cannot remove a dish's VAT or sales channels", () => {
     const form = dishToForm({ vatRate: '22', vatClass: 'VINO', kioskAvailable: true, displayOrder: 4 });
     const kept = { vatRate: '22', vatClass: 'VINO', kioskAvailable: true, displayOrder: 4 };
     expect(mergeAiDish(form, { name: 'Vermentino' })).toMatchObject({ name: 'Vermentino', ...kept });
     expect(mergeAiDish(form, { vatRate: '10' }).vatRate).toBe('10');
   });
 
-  it('keeps what the answer of the AI leaves out, and is never given away', () => {
+  it('keeps the fields that its answer leaves out, and never makes a dish free', () => {
     const form = dishToForm({ name: 'Seppie', price: 14, imageUrl: '/seppie.webp', featured: true });
     for (const answer of [{ description: 'In umido' }, { description: 'In umido', price: 0, imageUrl: null }])
       expect(mergeAiDish(form, answer)).toMatchObject({
@@ -81,7 +81,7 @@ describe('the AI', () => {
   });
 });
 
-it('reads the VAT rates of either shape of answer', () => {
+it('reads the VAT rates from each format of the answer', () => {
   const rates = [
     { value: ' 22 ' },
     { value: 'N4', description: 'qualcosa' },

@@ -13,11 +13,11 @@ const dish = (name: string, fields: Partial<Dish> = {}) => ({ name, categoryId: 
 test.each([
   [['A'], '1 voce · A'],
   [['A', 'B', 'C', 'D'], '4 voci · A, B, C…'],
-])('%j is told as "%s"', (names, subtitle) => {
+])('the dishes %j are summed up as "%s"', (names, subtitle) => {
   expect(categorySectionSubtitle(names.map((name) => dish(name)))).toBe(subtitle);
 });
 
-test('a category without a dish to show has no section', () => {
+test('categories without matching dishes are left out', () => {
   const categories = [{ id: 1 }, { id: 2 }] as Category[];
   const dishes = [dish('Zuppa', { allergensDeclared: true }), dish('Pane', { categoryId: 2 })];
   const undeclared = filterDishes(dishes, { undeclared: true });
@@ -31,7 +31,7 @@ test.each([
   ['{"menuDishListBackgroundColor":""}', 'var(--surface-muted)'],
   ['not JSON', 'var(--surface-muted)'],
   [null, 'var(--surface-muted)'],
-])('a menu page with the content %s is read on %s', (content, colour) => {
+])('a menu page with the content %s has the background %s', (content, colour) => {
   const pages = [
     { id: 1, slug: 'chi-siamo', title: '', pageType: 'about' },
     { id: 2, slug: 'menu', title: '', pageType: 'menu', content },

@@ -26,8 +26,8 @@ const KEPT = {
 test.each<[string, DishEdits, object]>([
   ['sold out', { available: false }, { ...KEPT, available: false }],
   ['free of charge', { price: 0 }, { ...KEPT, price: 0 }],
-  ['out of its sub-category', { subcategoryId: null }, { ...KEPT, subcategoryId: null }],
+  ['removed from its subcategory', { subcategoryId: null }, { ...KEPT, subcategoryId: null }],
   ['a new photo', { imageUrl: '/nuova.jpg' }, { ...KEPT, imageUrl: '/nuova.jpg' }],
-])('%s: everything else travels as it is stored', (_, edits, body) => {
+])('%s: the other fields are sent as they are stored', (_, edits, body) => {
   expect(buildDishUpdatePayload(zuppa, edits)).toEqual(body);
 });

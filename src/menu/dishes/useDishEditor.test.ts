@@ -5,31 +5,35 @@ import { changedDishFields, typedOver } from './useDishEditor';
 const untouched = dishToForm({ categoryId: 1, allergenCodes: ['LATTE'], allergensDeclared: true });
 
 it.each<[string, Partial<DishForm>, Partial<DishForm>]>([
-  ['nothing', { name: '', categoryId: 1 }, {}],
-  ['a text alone', { name: 'Zuppa' }, { name: 'Zuppa' }],
+  ['changed values', { name: '', categoryId: 1 }, {}],
+  ['the changed text', { name: 'Zuppa' }, { name: 'Zuppa' }],
   [
-    'the whole declaration, for one more allergen',
+    'the whole declaration for another allergen',
     { allergenCodes: ['LATTE', 'UOVA'], allergensDeclared: true },
     { allergenCodes: ['LATTE', 'UOVA'], allergensDeclared: true },
   ],
   [
-    'the whole place in the menu, for another category',
+    'the category and subcategory for another category',
     { categoryId: 2, subcategoryId: null },
     { categoryId: 2, subcategoryId: null },
   ],
-  ['the category with another sub-category', { subcategoryId: 5 }, { categoryId: 1, subcategoryId: 5 }],
-])("a save over a colleague's changes carries %s", (_, typed, changed) =>
+  [
+    'the category and subcategory for another subcategory',
+    { subcategoryId: 5 },
+    { categoryId: 1, subcategoryId: 5 },
+  ],
+])("a save only sends %s, so that a colleague's changes are kept", (_, typed, changed) =>
   expect(changedDishFields(typed, untouched)).toEqual(changed),
 );
 
 it.each([
   [
-    'a colleague adds one to',
+    'a colleague declares celery',
     { allergenCodes: ['LATTE', 'SEDANO'] as const, declared: true },
     'LATTE,UOVA,SEDANO',
   ],
-  ['a colleague withdraws', { allergenCodes: [], declared: false }, 'LATTE,UOVA'],
-])('an egg is declared while %s the declaration', (_, { allergenCodes, declared }, codes) => {
+  ['a colleague withdraws the declaration', { allergenCodes: [], declared: false }, 'LATTE,UOVA'],
+])('eggs can be declared while %s', (_, { allergenCodes, declared }, codes) => {
   const now = dishToForm({
     allergenCodes: [...allergenCodes],
     allergensDeclared: declared,
@@ -45,7 +49,7 @@ it.each([
   expect(saved.nameTranslations).toEqual({ de: 'Suppe', en: 'Soup' });
 });
 
-it('a confirmed guess stays beside what a colleague has declared meanwhile', () => {
+it('confirming a guess keeps the allergens that a colleague has declared in the meantime', () => {
   const typed: Partial<DishForm> = { allergenCodes: ['LATTE'], allergensDeclared: true };
   const guessed = dishToForm({ allergenCodes: ['LATTE'] });
   const now = dishToForm({ allergenCodes: ['UOVA'], allergensDeclared: true });

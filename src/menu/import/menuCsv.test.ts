@@ -5,9 +5,9 @@ test.each([
   ['ab"c,d"e', [['abc,de']]],
   ['a\r\nb\rc\n', [['a'], ['b'], ['c']]],
   ['a,"never\nclosed', [['a', 'never\nclosed']]],
-])('splits %j', (text, records) => expect(splitCsvRecords(text)).toEqual(records));
+])('splits %j into cells', (text, records) => expect(splitCsvRecords(text)).toEqual(records));
 
-test('what is written is read back, and no cell starts a formula', () => {
+test('a menu is the same after export and import, and no cell starts a formula', () => {
   const rows = parseMenuCsv(
     '\uFEFFtipo,nome,descrizione,in_evidenza,NOME_EN\npiatto,=SUM(A1),"a, ""b""",Sì,Sum',
   );

@@ -42,7 +42,7 @@ const open = (name: string) =>
   );
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 
-test('of all languages at once, those that work are written, and the first failure is told', async () => {
+test('translating all languages fills in those that succeed, and reports the first error', async () => {
   const asked = mockServer(({ body }) =>
     (body as { targetLocale: string }).targetLocale === 'en'
       ? { data: { translatedText: 'Soup' } }
@@ -65,7 +65,7 @@ test('of all languages at once, those that work are written, and the first failu
   });
 });
 
-test('a translation that comes after the form was closed is dropped', async () => {
+test('a translation that arrives after the form was closed is dropped', async () => {
   let answer: (() => void) | undefined;
   mockServer(() => new Promise((resolve) => (answer = () => resolve({ data: { translatedText: 'Soup' } }))));
   const { unmount } = open('Zuppa');
@@ -77,7 +77,7 @@ test('a translation that comes after the form was closed is dropped', async () =
   expect(onChange).not.toHaveBeenCalled();
 });
 
-test('there is nothing to translate without a text', () => {
+test('without a text, the buttons for translating are disabled', () => {
   open('  ');
   expect(screen.getAllByRole('button').every((button) => (button as HTMLButtonElement).disabled)).toBe(true);
   expect(screen.getByLabelText('Tedesco (de)')).toMatchObject({ value: 'Suppe', disabled: false });

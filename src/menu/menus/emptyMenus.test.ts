@@ -11,8 +11,8 @@ const MENUS = [
   { id: 4, name: 'Cena', active: true, dishes: [{ id: 8 }], dishCount: undefined },
 ];
 
-test.each(['at once', 'when the line is back'])(
-  'menus that are on and empty are switched off %s',
+test.each(['at once', 'once the connection is back'])(
+  'active menus without dishes are switched off %s',
   async (when) => {
     let isUp = when === 'at once';
     const asked = mockServer(({ method, path }) => {
@@ -33,7 +33,7 @@ test.each(['at once', 'when the line is back'])(
   },
 );
 
-test('who may not see the menus can delete all the same', async () => {
+test('members who may not see the menus can still delete dishes', async () => {
   mockServer(() => ({ status: 403, data: {} }));
   await expect(switchOffEmptyMenus()).resolves.toBeUndefined();
 });

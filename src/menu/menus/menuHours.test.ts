@@ -8,11 +8,11 @@ test.each([
   ['00:00:59', '00:00', '12:00 AM'],
   ['12:40', '12:40', '12:40 PM'],
   ['24:00', '', ''],
-])('"%s" is "%s", or "%s" by twelve hours', (text, normal, twelve) => {
+])('"%s" is read as "%s", and shown as "%s" in the 12-hour format', (text, normal, twelve) => {
   expect([normalizeTimeOfDay(text), displayTimeOfDay(text, '12')]).toEqual([normal, twelve]);
 });
 
-test("twelve o'clock begins its half of the day", () => {
+test('12 AM is midnight, and 12 PM is noon', () => {
   expect([from12Hour(12, 30, 'AM'), from12Hour(12, 30, 'PM')]).toEqual(['00:30', '12:30']);
 });
 
@@ -36,22 +36,25 @@ test.each([
   ['Brunch dalle 10 alle 15, solo sabato e domenica', { daysOfWeek: '6,7', startTime: '10:00' }],
   ['Brunch dalle ore 10 alle ore 15, dal lunedì al venerdì', { daysOfWeek: '1,2,3,4,5', endTime: '15:00' }],
   ['Brunch 10:00 – 15:00, chiusi il lunedì', { scheduleType: 'DAILY_RECURRING', endTime: '15:00' }],
-])('the hours of "%s"', (text, schedule) => {
+])('finds the hours of the brunch in "%s"', (text, schedule) => {
   expect(scheduleFromText(text, 'Brunch', new Date(2026, 5, 1))).toMatchObject(schedule);
 });
 
-test('a winter menu that is asked for in January is for the winter that is running', () => {
+test('a winter menu that is requested in January is for the current winter', () => {
   expect(scheduleFromText('Brunch invernale 9-12', 'Brunch', new Date(2027, 0, 10))).toMatchObject({
     startDate: '2026-12-01',
     endDate: '2027-03-31',
   });
 });
 
-test.each(['La cena', 'Menù della cena', "Cena d'autunno"])('"%s" has the hours of the dinner', (name) => {
-  const hours = scheduleFromText('Colazione dalle 8 alle 11, cena dalle 19 alle 23', name);
-  expect(hours).toMatchObject({ startTime: '19:00', endTime: '23:00' });
-});
+test.each(['La cena', 'Menù della cena', "Cena d'autunno"])(
+  'a menu called "%s" gets the hours of the dinner',
+  (name) => {
+    const hours = scheduleFromText('Colazione dalle 8 alle 11, cena dalle 19 alle 23', name);
+    expect(hours).toMatchObject({ startTime: '19:00', endTime: '23:00' });
+  },
+);
 
-test('a menu without hours takes none from its neighbour', () => {
+test('a menu without hours does not get those of another one', () => {
   expect(scheduleFromText('Brunch, cena dalle 19 alle 23', 'Brunch')).toBeUndefined();
 });

@@ -29,7 +29,7 @@ describe('the form of a group', () => {
     expect(groupFormProblem({ ...EMPTY_GROUP_FORM, name: 'Base', ...fields })).toContain(message);
   });
 
-  it('reads its counts past the blanks around them', () => {
+  it('ignores spaces around its name and counts', () => {
     const form = { ...EMPTY_GROUP_FORM, name: ' Base ', minChoices: ' 1 ' };
     expect(groupFormProblem(form)).toBeNull();
     expect(groupFormToUpsert(form, 4)).toMatchObject({
@@ -49,7 +49,7 @@ describe('the form of a group', () => {
       [0, 3, 1, 2],
       'Facoltativo: fino a 3 opzioni. La stessa opzione si può prendere fino a 2 volte. Una è inclusa nel prezzo: la più cara fra quelle scelte.',
     ],
-  ] as const)('%o reads "%s"', ([min, max, free, repeats], sentence) => {
+  ] as const)('explains the rule %o as "%s"', ([min, max, free, repeats], sentence) => {
     expect(groupRuleSentence(min, max, free, repeats)).toBe(sentence);
   });
 });
@@ -57,29 +57,29 @@ describe('the form of a group', () => {
 describe('the warnings of a group', () => {
   const undeclared = [sampleOption(), sampleOption({ kind: 'REMOVE' })];
   it.each([
-    ['required, nothing to choose', { minChoices: 1 }, 2, ['non ha opzioni disponibili']],
+    ['a required group has no options', { minChoices: 1 }, 2, ['non ha opzioni disponibili']],
     [
-      'too few are left',
+      'fewer options are available than required',
       { minChoices: 2, modifiers: [sampleOption({ allergensDeclared: true })] },
       1,
       ['disponibili sono 1'],
     ],
-    ['optional and empty', {}, 1, ['Non ha ancora opzioni']],
+    ['an optional group has no options', {}, 1, ['Non ha ancora opzioni']],
     [
-      'required and undeclared; leaving out needs no word',
+      'allergens of a required option are undeclared, unless it leaves something out',
       { minChoices: 1, modifiers: undeclared },
       2,
       ['Un’opzione non ha'],
     ],
-    ['switched off', { minChoices: 1, active: false }, 2, []],
-    ['on no dish', { minChoices: 1 }, 0, []],
+    ['none if the group is switched off', { minChoices: 1, active: false }, 2, []],
+    ['none if no dish has the group', { minChoices: 1 }, 0, []],
   ])('%s', (_, fields, linked, expected) => {
     const warnings = groupWarnings(sampleGroup(fields), linked);
     expect(warnings).toHaveLength(expected.length);
     expected.forEach((part, index) => expect(warnings[index]).toContain(part));
   });
 
-  it('a discount is too high for a dish that costs less', () => {
+  it('a dish costs less than a discount', () => {
     const group = sampleGroup({ modifiers: [sampleOption({ priceDelta: -6 })] });
     const dishes = [
       { name: 'Spaghetti', price: 16 },
@@ -106,9 +106,9 @@ describe('an option', () => {
     ['1,555', null],
     [',5', null],
     ['1.234,5', null],
-  ])('costs "%s": %s', (typed, euros) => expect(parsePriceDelta(typed)).toBe(euros));
+  ])('reads the surcharge "%s" as %s', (typed, euros) => expect(parsePriceDelta(typed)).toBe(euros));
 
-  it('tells "contains none" from "not declared", and says nothing when it leaves something out', () => {
+  it('distinguishes "contains none" from "not declared", and sends neither if it leaves something out', () => {
     const saved = (fields: object) =>
       optionFormToUpsert({ ...EMPTY_OPTION_FORM, name: 'Bufala', ...fields }, 0);
     const none = { declared: true, codes: [] };
@@ -117,7 +117,7 @@ describe('an option', () => {
     expect(saved({ allergens: none, kind: 'REMOVE' })).not.toHaveProperty('allergenCodes');
   });
 
-  it('opens with its codes as the list knows them', () => {
+  it('only shows valid allergen codes in its form', () => {
     const allergenCodes = [' latte', 'LATTE', 'MIELE'] as never;
     expect(optionToForm(sampleOption({ allergenCodes, priceDelta: 2.5 }))).toMatchObject({
       priceDelta: '2,5',
@@ -147,12 +147,12 @@ it.each([
     ],
   ],
   [[0, 1, 2], 0, -1, []],
-] as const)('moving in %o saves only new positions', (positions, index, step, expected) => {
+] as const)('moving an item in %o only saves positions that change', (positions, index, step, expected) => {
   const list = positions.map((position, place) => ({ id: 10 + place, position }));
   expect(reorderPlan(list, index, step).map(({ id, position }) => [id, position])).toEqual(expected);
 });
 
-it('the dishes of a group are written only where they differ', () => {
+it('assigning a group only saves the dishes that change', () => {
   const link = (dishId: number, position: number) => ({
     dishId,
     groupId: 1,

@@ -25,19 +25,25 @@ const group = (fields: Partial<OrderingGroup> = {}): OrderingGroup => ({
 
 const chosen = (...quantities: [id: number, quantity: number][]) => new Map(quantities);
 
-describe('choosing', () => {
+describe('choosing options', () => {
   const one = { maxChoices: 1 };
   it.each([
-    ['a sauce replaces another', one, chosen([1, 1]), 2, chosen([2, 1])],
-    ['a second tap empties an optional group', one, chosen([1, 1]), 1, chosen()],
-    ['a required choice stays', { minChoices: 1, maxChoices: 1 }, chosen([1, 1]), 1, chosen([1, 1])],
-    ['a box that is on goes off, however often it was taken', {}, chosen([1, 3]), 1, chosen()],
-    ['a box is added to the others', {}, chosen([1, 1]), 2, chosen([1, 1], [2, 1])],
+    ['one choice replaces another if only one is allowed', one, chosen([1, 1]), 2, chosen([2, 1])],
+    ['a second tap removes an optional choice', one, chosen([1, 1]), 1, chosen()],
+    [
+      'a second tap keeps a required choice',
+      { minChoices: 1, maxChoices: 1 },
+      chosen([1, 1]),
+      1,
+      chosen([1, 1]),
+    ],
+    ['a second tap removes an option with any quantity', {}, chosen([1, 3]), 1, chosen()],
+    ['a tap adds an option to the others', {}, chosen([1, 1]), 2, chosen([1, 1], [2, 1])],
   ])('%s', (_, rules, before, id, after) => {
     expect(toggleChoice(group(rules), before, id)).toEqual(after);
   });
 
-  it('a full group refuses more options, but more of one that is there', () => {
+  it('a full group refuses other options, but allows more of a chosen one', () => {
     const full = group({ maxChoices: 2, multiMax: 2 });
     const selection = chosen([1, 1], [2, 1]);
     expect(toggleChoice(full, selection, 3)).toBe(selection);
@@ -52,7 +58,7 @@ describe('choosing', () => {
     [{ maxChoices: 1 }, chosen([1, 1], [2, 1]), 'In «Salse» si possono scegliere al massimo 1 opzioni.'],
     [{}, chosen([1, 2]), '«Opzione 1» si può prendere al massimo 1 volta.'],
     [{ multiMax: 2 }, chosen([1, 2]), undefined],
-  ])('says what is wrong (%o)', (rules, selection, message) => {
+  ])('checks the choice against the rule %o', (rules, selection, message) => {
     expect(choiceProblems([group(rules)], selection)[0]?.message).toBe(message);
   });
 
@@ -60,7 +66,7 @@ describe('choosing', () => {
     [{ minChoices: 2, maxChoices: 1 }, 'va sistemato in «Voci menu»'],
     [{ minChoices: 1, options: [] }, 'è obbligatorio ma non ha opzioni disponibili'],
     [{ minChoices: 4 }, 'chiede 4 scelte ma ne sono disponibili solo 3'],
-  ])('says that the dish cannot be ordered at all (%o)', (rules, message) => {
+  ])('explains why a dish with the rule %o cannot be ordered at all', (rules, message) => {
     expect(groupsConfigProblem([group(), group(rules)])).toContain(message);
   });
 });
@@ -72,16 +78,16 @@ describe('the surcharge', () => {
     option(3, { priceDelta: -0.5 }),
   ];
   it.each([
-    ['without included units', 0, chosen([1, 1], [2, 2]), 2.5],
-    ['the dearest units are the included ones', 2, chosen([1, 1], [2, 3]), 1.5],
-    ['what is left over goes to the next', 4, chosen([1, 2], [2, 3]), 0.5],
-    ['a discount counts in full', 9, chosen([1, 1], [3, 1]), -0.5],
+    ['counts every unit if none is included in the price', 0, chosen([1, 1], [2, 2]), 2.5],
+    ['includes the most expensive units in the price', 2, chosen([1, 1], [2, 3]), 1.5],
+    ['uses remaining free units for the next option', 4, chosen([1, 2], [2, 3]), 0.5],
+    ['always applies the whole discount', 9, chosen([1, 1], [3, 1]), -0.5],
   ])('%s', (_, maxFree, selection, euros) => {
     expect(choicesSurcharge([group({ maxFree, options: priced })], selection)).toBe(euros);
   });
 });
 
-describe('the words', () => {
+describe('the texts', () => {
   it.each([
     [{ minChoices: 1, maxChoices: 1 }, 'Scegli 1'],
     [{ minChoices: 2 }, 'Scegli almeno 2'],
@@ -89,17 +95,17 @@ describe('the words', () => {
     [{ maxChoices: 1 }, 'Facoltativo, al massimo 1'],
     [{ maxChoices: 3, maxFree: 2 }, 'Facoltativo, fino a 3 · 2 incluse nel prezzo'],
     [{ maxFree: 1 }, 'Facoltativo · 1 inclusa nel prezzo'],
-  ])('of the rule %o', (rules, label) => expect(groupRuleLabel(group(rules))).toBe(label));
+  ])('describe the rule %o', (rules, label) => expect(groupRuleLabel(group(rules))).toBe(label));
 
   it.each([
     ['cipolla', 'Senza cipolla'],
     ['SENZA  lattosio', 'SENZA  lattosio'],
     ['Senzatetto', 'Senza Senzatetto'],
-  ])('of leaving out %s', (name, shown) => {
+  ])('describe leaving out "%s"', (name, shown) => {
     expect(optionDisplayName({ kind: 'REMOVE', name })).toBe(shown);
   });
 
-  it('of the kitchen ticket, and the key of the line', () => {
+  it("list the options for the kitchen, whose order does not affect the cart line's key", () => {
     const options = [option(7, { name: 'Salsa' }), option(3, { name: 'cipolla', kind: 'REMOVE' })];
     expect(choiceKitchenLines([group({ options })], chosen([3, 1], [7, 2]))).toEqual([
       '×2 Salsa',

@@ -3,7 +3,7 @@ import { mockServer } from '../../testing/mockServer';
 import type { DishModifierGroup, DishModifierLink } from './modifiersModel';
 import { moveGroup } from './useModifierEditing';
 
-test('a group that moves takes its dishes along, with what was said of it there', async () => {
+test('moving a group also moves it on its dishes, and keeps their own settings', async () => {
   const group = (id: number, position: number) => ({ id, position, name: `G${id}` }) as DishModifierGroup;
   const link = (groupId: number, requiredOverride: boolean | null): DishModifierLink => ({
     dishId: 9,

@@ -11,7 +11,7 @@ const markOf = (restaurantId: number) =>
     ),
   }).result.current;
 
-it('is not taken for that of the next venue which is set up in the same window', () => {
+it('an import only counts for its own venue, even if another one is set up in the same window', () => {
   markOf(1).keep({ isImported: true });
   expect([1, 2].map((id) => markOf(id).read())).toEqual([{ isImported: true }, {}]);
 });

@@ -5,7 +5,7 @@ import { menuTemplateFor } from './menuTemplates';
 const sub = (id: string, categoryRowId: string) => ({ id, categoryRowId, name: id });
 const idsOf = (rows: { id: string }[]) => rows.map(({ id }) => id).join(' ');
 
-test('a sub-category changes places with its neighbour, across those of another category', () => {
+test('a subcategory swaps places with its neighbour in the same category', () => {
   const rows = [sub('rosse', 'pizze'), sub('rossi', 'vini'), sub('bianche', 'pizze')];
   const move = (id: string, by: -1 | 1) =>
     idsOf(moveRow(rows, id, by, ({ categoryRowId }) => categoryRowId === 'pizze'));
@@ -14,7 +14,7 @@ test('a sub-category changes places with its neighbour, across those of another 
   expect(move('bianche', 1)).toBe('rosse rossi bianche');
 });
 
-test('a category takes its sub-categories with it, and leaves those that lost theirs', () => {
+test('removing a category also removes its subcategories, but not those without a category', () => {
   const rows: MenuRows = {
     sheets: [],
     categories: [
@@ -34,6 +34,6 @@ test.each([
   ['Ristorante al tavolo', 'ristorante'],
   ['Pub e birreria', 'default'],
   ['', 'default'],
-])('a venue that is "%s" starts from the template "%s"', (businessType, key) =>
+])('a venue of the type "%s" gets the menu template "%s"', (businessType, key) =>
   expect(menuTemplateFor(businessType).key).toBe(key),
 );

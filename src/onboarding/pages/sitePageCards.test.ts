@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { sitePageCardsForCategories } from './sitePageCards';
 
-test('a hotel without a restaurant has no menu page, and books its rooms on their own page', () => {
+test('a hotel without a restaurant has no menu page, and its rooms are booked on their own page', () => {
   const cards = sitePageCardsForCategories(['HOTEL']);
   expect(cards.map(({ step }) => step)).toEqual([
     'HOME_PAGE',

@@ -12,7 +12,7 @@ const numbersOf = (rows?: { number: string }[]) => rows?.map(({ number }) => num
 const newTable = (number: string) => ({ id: number, number, capacity: '' });
 
 describe('the numbers of tables, rooms and umbrellas', () => {
-  it('count only as the venue would write them, and the first row of a repeated one speaks', () => {
+  it('must be plain digits, and a repeated number uses its first row', () => {
     const rows = tables(
       ['07'],
       ['12B'],
@@ -39,17 +39,17 @@ describe('the numbers of tables, rooms and umbrellas', () => {
     ['1', '502', undefined],
     ['0', '5', undefined],
     ['1', 'x', undefined],
-  ])('a range from %s to %s', (from, to, made) => {
+  ])('can be added as a range from %s to %s if it is valid', (from, to, made) => {
     expect(numbersOf(withRange([], [from, to], newTable))).toEqual(made);
   });
 
-  it('a range leaves the rows that exist as they are', () => {
+  it('keep their rows when a range is added', () => {
     const rows = tables(['3', '8'], ['5', '2']);
     expect(numbersOf(withRange(rows, ['2', '5'], newTable))).toEqual(['3', '5', '2', '4']);
     expect(withRange([], ['1', '501'], newTable)).toHaveLength(501);
   });
 
-  it('stand highest first, under the rows that have none yet', () => {
+  it('are sorted from the highest, below new rows without a number', () => {
     expect(numbersOf(highestNumberFirst(tables(['2'], [''], ['12B'], ['x'], ['10'])))).toEqual([
       '',
       'x',
@@ -70,7 +70,7 @@ describe('the numbers of tables, rooms and umbrellas', () => {
   });
 });
 
-describe('a hotel that is being typed', () => {
+describe('the form for a hotel', () => {
   const band = (rowId: string, label: string, minAge: string, maxAge?: string) => ({
     ...emptyGuestAgeBandForm(),
     rowId,
@@ -81,17 +81,17 @@ describe('a hotel that is being typed', () => {
   });
 
   it.each([
-    ['one after the other', [band('a', 'Bambini', '3', '11'), band('b', 'Adulti', '12')], undefined],
-    ['the same name', [band('a', 'Bambini', '3', '11'), band('b', 'bambini ', '12')], ['a', 'label']],
-    ['one without a name', [band('a', ' ', 'x', 'y'), band('b', 'Adulti', '0')], undefined],
-    ['ages in common', [band('a', 'Bambini', '3', '12'), band('b', 'Adulti', '12')], ['a', 'minAge']],
-    ['no upper age yet', [band('b', 'Bambini', '3', ''), band('a', 'Adulti', '12')], ['b', 'maxAge']],
-  ])('bands of age: %s', (_case, bands, wrong) => {
+    ['adjacent ages', [band('a', 'Bambini', '3', '11'), band('b', 'Adulti', '12')], undefined],
+    ['a repeated name', [band('a', 'Bambini', '3', '11'), band('b', 'bambini ', '12')], ['a', 'label']],
+    ['a missing name', [band('a', ' ', 'x', 'y'), band('b', 'Adulti', '0')], undefined],
+    ['overlapping ages', [band('a', 'Bambini', '3', '12'), band('b', 'Adulti', '12')], ['a', 'minAge']],
+    ['a missing maximum age', [band('b', 'Bambini', '3', ''), band('a', 'Adulti', '12')], ['b', 'maxAge']],
+  ])('checks age bands: %s', (_case, bands, wrong) => {
     const problem = firstGuestBandProblem(bands);
     expect(problem && [problem.rowId, problem.field]).toEqual(wrong);
   });
 
-  it('names what keeps its rooms from being saved', () => {
+  it('finds repeated room types, and rooms without a type', () => {
     const type = (id: string, name: string) => ({ id, name, capacity: '', price: '', bandLimits: {} });
     const types = [type('a', 'Doppia'), type('b', ' '), type('c', 'doppia ')];
     expect(duplicateRoomTypeNames(types)).toEqual(['doppia']);
@@ -101,7 +101,7 @@ describe('a hotel that is being typed', () => {
   });
 });
 
-it('a row of umbrellas that runs through two sectors comes back with both', () => {
+it('a row of umbrellas in several sectors is shown once for each sector', () => {
   const umbrella = (number: number, sector: string | null) => ({ number, rowLabel: 'A', sector });
   const umbrellas = [umbrella(1, 'Nord'), umbrella(2, 'Nord'), umbrella(3, 'Sud'), umbrella(4, null)];
   const nothing = { tables: [], diningRooms: [], hotelRooms: [], roomTypes: [], ageBands: [] };
@@ -114,7 +114,7 @@ it('a row of umbrellas that runs through two sectors comes back with both', () =
   ]);
 });
 
-it('asks before a stored table goes, also by a new number, and not for one that is added', () => {
+it('asks before a stored table is removed or gets another number, but not before one is added', () => {
   const stored = { tables: tables(['1'], ['2']) } as StructuresForm;
   const ask = (...numbers: string[]) =>
     structuresStep.question?.(

@@ -12,11 +12,11 @@ it.each<[BusinessCategory[], string]>([
   [[], `WELCOME MENU ${TEN}`],
   [['HOTEL', 'BALNEAZIONE'], `WELCOME STRUCTURES ${TEN}`],
   [['HOTEL', 'RISTORAZIONE'], `WELCOME STRUCTURES MENU ${TEN.replace('PAYMENTS', 'PAYMENTS KIOSK')}`],
-])('a venue that is %j is led through its own steps', (categories, steps) => {
+])('a venue with the categories %j only gets the steps that it needs', (categories, steps) => {
   expect(navStepsFor(categories, 'HOME_PAGE').join(' ')).toBe(steps);
 });
 
-it('lists the open step also when the venue has given it up, and those that wait for payments as coming', () => {
+it('lists the open step even if the venue no longer needs it, and marks steps that need payments as coming soon', () => {
   const steps = navStepsFor(['HOTEL'], 'KIOSK');
   expect(steps).toContain('KIOSK');
   expect(computeNavStepsInArrivo(steps, true, 'KIOSK')).toEqual(['NOTIFICATIONS', 'DOMAIN']);
@@ -27,7 +27,7 @@ it('lists the open step also when the venue has given it up, and those that wait
   );
 });
 
-it('keeps of a conversation what is sound, and the last failure until the assistant says more', () => {
+it('drops invalid messages, and shows the last error until the assistant answers again', () => {
   expect(readMessages('{"role":"user"}')).toBeUndefined();
   expect(readMessages('[{"role":"system","content":"x"},{"role":"user","content":"y"}]')).toHaveLength(1);
   const failed = [warning('Manca il CAP.'), { role: 'user' as const, content: 'Salta' }];
@@ -35,7 +35,7 @@ it('keeps of a conversation what is sound, and the last failure until the assist
   expect(lastSaveErrorOf([...failed, { role: 'assistant', content: 'Salvato.' }])).toBeUndefined();
 });
 
-it('keeps what was answered to the last request for a domain, until the owner says something else', () => {
+it("shows the answers to the last domain request, up to the owner's next message", () => {
   const say = (content: string) => ({ role: 'assistant' as const, content });
   const ask = (content: string) => ({ role: 'user' as const, content });
   expect(domainAnswer([say('Salvato.')])).toEqual([]);
@@ -60,11 +60,11 @@ it.each<[string, string, string[], string | undefined]>([
   ['B&B Il Faro', '', ['HOTEL'], 'B&B Il Faro'],
   ['Il Barone', '', [], 'Il Barone — Ristorante'],
   ['  ', 'Cervia', [], undefined],
-])('greets the guests of «%s»', (name, city, categories, title) => {
+])('suggests a title for the home page of «%s»', (name, city, categories, title) => {
   expect(suggestHeroTitle(name, city, categories)).toBe(title);
 });
 
-it('reads the numbers of rows as a person means them', () => {
+it('reads the tables that were typed, without duplicates and incomplete rows', () => {
   const row = (tableNumber: string, capacity = '4') => ({ id: tableNumber, tableNumber, capacity });
   expect(menuTableRowsToPayload([row('5a'), row('5', '2'), row('3', '0'), row('', '4')])).toEqual([
     { tableNumber: 5, capacity: 4 },

@@ -12,7 +12,7 @@ test.each([
   [project('PLACEMAT', 1000, 2000), 264.6, 529.2],
   [project('CUSTOM', 1000, 500), 264.6, 132.3],
   [project('TABLECLOTH', 5000, 5000), 420, 297],
-])('the paper of %o', (sheet, width, height) => {
+])('finds the paper size for %o', (sheet, width, height) => {
   const paper = sheetInMm(sheet);
   expect([paper.width, paper.height].map((side) => Math.round(side * 10) / 10)).toEqual([width, height]);
 });
@@ -28,9 +28,9 @@ test('a size in millimetres stays as it was typed', () => {
 test.each([
   ['Menù estate 2024!', 'Men-estate-2024'],
   ['!!!', 'progetto'],
-])('the file of "%s"', (name, file) => expect(exportFileBaseName(name)).toBe(file));
+])('the project "%s" gets a valid file name', (name, file) => expect(exportFileBaseName(name)).toBe(file));
 
-test('a price list shows its prices, and runs nothing that a description holds', () => {
+test('a price list shows its prices, and removes unsafe HTML from descriptions', () => {
   const dish = {
     name: 'Burro & alici',
     price: 0,

@@ -12,7 +12,7 @@ const ROWS = [
 test.each([
   ['png', 'pHYs\0\0\0\xc8\0\0\0\xc8\x01', 'IDAT'],
   ['pdf', '/MediaBox [0 0 28.346 42.520]', 'stream\n'],
-] as const)('a %s keeps its size on paper, and every pixel', async (format, size, beforeRows) => {
+] as const)('a %s keeps its paper size and every pixel', async (format, size, beforeRows) => {
   const file = new PictureFile(SIZE);
   await file.add(Uint8ClampedArray.from(ROWS.slice(0, 2).flat()));
   await file.add(Uint8ClampedArray.from(ROWS.slice(2).flat()));
