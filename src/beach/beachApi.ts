@@ -25,7 +25,7 @@ export const layoutQuery = queryOptions({
   staleTime: 0,
 });
 
-// The signal is weak on a beach: what the server has accepted goes into the cache, in case the re-read fails.
+// Also write saved changes to the cache: the signal on a beach is weak, so the refresh may fail.
 const changeUmbrellas = (change: (all: BeachUmbrella[]) => BeachUmbrella[]) =>
   void queryClient.setQueryData(umbrellasQuery.queryKey, (all) => all && change(all));
 

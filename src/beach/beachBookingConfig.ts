@@ -1,7 +1,6 @@
-/** Whether umbrellas can be booked online, and how they are paid. */
 export interface BeachBookingConfig {
   bookingEnabled: boolean;
-  /** 0 for no deposit. */
+  /** The deposit ("caparra") per umbrella and day. 0 if there is none. */
   caparraPerUmbrellaDayCents: number;
   allowOnsitePayment: boolean;
 }

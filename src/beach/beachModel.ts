@@ -1,7 +1,7 @@
 import { displayEuroCents } from '../core/text/money';
 import { joinWithDots } from '../core/text/values';
 
-/** The beach as the server describes it: umbrellas in rows and sectors, and who rents them. */
+/** The beach as the server stores it: umbrellas, their rows and sectors, and rentals. */
 
 export const UMBRELLA_STATUSES = ['LIBERO', 'OCCUPATO', 'PRENOTATO', 'ABBONATO'] as const;
 export type BeachUmbrellaStatus = (typeof UMBRELLA_STATUSES)[number];
@@ -13,15 +13,15 @@ export type BeachLayoutMode = 'FLOW' | 'CANVAS';
 export interface BeachUmbrella {
   id: number;
   number: number;
-  /** Rows and sectors are referred to by name, which stays valid when the layout no longer lists it. */
+  /** Umbrellas refer to rows and sectors by name. The name stays valid even if the layout no longer lists it. */
   rowLabel: string;
   sector?: string | null;
   lettiniCount?: number | null;
-  /** For one day. */
+  /** The price per day. */
   priceCents?: number | null;
   status: BeachUmbrellaStatus;
   active: boolean;
-  /** The centre on the free canvas, as fractions of its width and height. */
+  /** The umbrella's centre on the canvas, as fractions of the canvas's width and height. */
   posX?: number | null;
   posY?: number | null;
   rentedToName?: string | null;
@@ -37,7 +37,7 @@ export type BeachSector = BeachRow;
 
 export interface BeachLayout {
   sectors: BeachSector[];
-  /** The first is the one at the sea. */
+  /** The first row is the one nearest the sea. */
   rows: BeachRow[];
   seaSide: SeaSide;
   layoutMode: BeachLayoutMode;
@@ -52,7 +52,7 @@ export interface BeachRental {
   renterPhone: string;
   startDate: string;
   endDate: string;
-  /** For the whole period. */
+  /** The price for the whole period. */
   priceCents?: number | null;
   notes: string;
   status?: string;
@@ -77,7 +77,7 @@ export const tidyLayout = (layout: Partial<BeachLayout>): BeachLayout => ({
   layoutMode: layout.layoutMode === 'CANVAS' ? 'CANVAS' : 'FLOW',
 });
 
-/** Servers tell a rental that was not cancelled by either field, also long after its last day. */
+/** True unless the rental was cancelled, even long after its last day. Servers send one field or the other. */
 export const isKeptRental = ({ status, active }: Pick<BeachRental, 'status' | 'active'>) =>
   status === 'ACTIVE' || active === true;
 
@@ -97,7 +97,7 @@ export interface AtUmbrella {
   umbrellaRowLabel?: string | null;
 }
 
-/** "Ombrellone 17 · Fila B" */
+/** Returns "Ombrellone 17 · Fila B". */
 export const umbrellaPlace = ({ umbrellaId, umbrellaNumber, umbrellaRowLabel }: AtUmbrella) =>
   joinWithDots(
     `Ombrellone ${umbrellaNumber ?? umbrellaId ?? '—'}`,

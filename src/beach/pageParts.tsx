@@ -35,18 +35,18 @@ export function NothingHere({ title, children }: { title: string; children: Reac
 
 interface ByStatusProps<Row> {
   query: Pick<UseQueryResult<Row[]>, 'data' | 'error' | 'refetch'>;
-  /** With its article: "gli ordini". */
+  /** The name of the records with its article: "gli ordini". */
   what: string;
   label: string;
-  /** ALL for every record. */
+  /** The filter chips. The status "ALL" shows every record. */
   tabs: readonly (readonly [status: string, label: string])[];
   first: string;
-  /** For a status without records. */
+  /** Shown if no record has the chosen status. */
   none: ReactNode;
   children: (row: Row) => ReactNode;
 }
 
-/** The cards of a list, a chip for each status. */
+/** Shows records as cards, with a filter chip for each status. */
 export function ByStatus<Row extends { status: string }>(props: ByStatusProps<Row>) {
   const { query, what, tabs, none, children } = props;
   const [tab, setTab] = useState(props.first);

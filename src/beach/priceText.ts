@@ -1,6 +1,6 @@
 import { centsToInputValue, eurosToCents } from '../core/text/money';
 
-/** A price in the beach's forms, which keep their numbers as text. */
+/** Prices in the beach's forms, which keep numbers as text. */
 
 export const PRICE_FIELD = { label: 'Prezzo (€)', min: 0, decimals: 2, placeholder: '25,00' } as const;
 

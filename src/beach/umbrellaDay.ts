@@ -7,12 +7,12 @@ import {
   type BeachReservation,
 } from './reservations/beachReservationsModel';
 
-/** How an umbrella stands today, by its own record and its bookings. */
+/** An umbrella's status today, based on its own record and its bookings. */
 export type UmbrellaDayState = BeachUmbrellaStatus | 'DA_CONFERMARE' | 'IN_RITARDO';
 
 export interface UmbrellaDay {
   state: UmbrellaDayState;
-  /** The booking that says so. A free umbrella tells of its next one. */
+  /** The booking behind this status. For a free umbrella, the next one. */
   reservation?: BeachReservation;
 }
 
@@ -27,7 +27,7 @@ export const UMBRELLA_DAY_LABELS: Record<UmbrellaDayState, string> = {
 
 type KnownUmbrella = Pick<BeachUmbrella, 'id' | 'status' | 'rentedToName'>;
 
-/** A booking that waits for an answer comes before everything else. `own` are those that hold the umbrella. */
+/** Returns today's status. Bookings that wait for an answer take priority. `own` are the umbrella's valid bookings. */
 function dayOf(umbrella: KnownUmbrella, own: readonly BeachReservation[], today: string): UmbrellaDay {
   const pending = own.filter(({ status }) => status === 'PENDING');
   const late = pending.find((booking) => beachReservationOverdue(booking, today));
@@ -46,7 +46,7 @@ function dayOf(umbrella: KnownUmbrella, own: readonly BeachReservation[], today:
   return { state: 'LIBERO', reservation: next };
 }
 
-/** By the umbrella's id. The bookings of a season are gone through once, not for each umbrella. */
+/** Returns today's status by umbrella ID. Groups the bookings first, because a season has a lot of them. */
 export function umbrellaDays(
   umbrellas: readonly KnownUmbrella[],
   reservations: readonly BeachReservation[],

@@ -9,19 +9,19 @@ import { beachReservationOverdue } from './reservations/beachReservationsModel';
 import { umbrellaDays } from './umbrellaDay';
 
 interface UmbrellaDaysOptions {
-  /** An unanswered request of past days comes before how the umbrella stands today. */
+  /** If true, a booking that was never answered marks the umbrella as late, even after its last day. */
   showsOverdue?: boolean;
 }
 
-/** The umbrellas, and how each stands today. */
+/** Reads the umbrellas and their status today. */
 export function useUmbrellaDays({ showsOverdue = false }: UmbrellaDaysOptions = {}) {
-  // Who rents an umbrella is told for today: the cache may hold yesterday's.
-  // The map stays open all day, and no event tells what colleagues assign and guests book meanwhile.
+  // Renters are only valid for today, and the cache may be from yesterday.
+  // Poll, because the page stays open all day, and no event announces new bookings and rentals.
   const umbrellas = useTodayQuery({ ...umbrellasQuery, refetchInterval: 30_000 });
   const reservations = useQuery({ ...polledBeachReservationsQuery, retry: false });
   const today = useToday();
   const days = useMemo(() => {
-    // Before the bookings have answered, a booked umbrella would look free.
+    // Wait for the bookings: without them, a booked umbrella would look free.
     if (!umbrellas.data || reservations.isPending) return undefined;
     const bookings = reservations.data ?? [];
     const counted = showsOverdue
@@ -33,11 +33,10 @@ export function useUmbrellaDays({ showsOverdue = false }: UmbrellaDaysOptions = 
   const refetch = () => Promise.all([umbrellas.refetch(), reservations.isError && reservations.refetch()]);
 
   return {
-    /** For `AsyncView`. */
     read: { data: days && umbrellas.data, error: umbrellas.error, refetch },
     days: days ?? NO_DAYS,
     hasReservations: reservations.data !== undefined,
-    /** Stands above the umbrellas while their bookings can't be read. Where both are old, `AsyncView` says so. */
+    /** Shown above the umbrellas if the bookings can't be read. If both are stale, `AsyncView` already says so. */
     warning: days && reservations.isError && !(umbrellas.error && reservations.data) && (
       <StaleNotice
         what="le prenotazioni"

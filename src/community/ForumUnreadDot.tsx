@@ -1,6 +1,5 @@
 import '../styles/ui/notices.css';
 
-/** Marks something unread beside a name. */
 export function ForumUnreadDot({
   title,
   label = 'Hai nuove menzioni nel forum',

@@ -5,7 +5,7 @@ import { bodyFor } from './guideModel';
 import '../styles/guide/guide.css';
 import '../styles/guide/previews.css';
 
-/** Links of the articles stay within the app. With a key held, or to the outside, they are the browser's. */
+/** Opens links within the app without a page load. The browser handles other links, and clicks with a modifier key. */
 function followGuideLink(
   event: MouseEvent,
   onPage: (path: string) => void,
@@ -22,11 +22,11 @@ function followGuideLink(
 
 interface GuideArticleBodyProps {
   html: string;
-  /** To an article, or to a block within one. Else the address names it. */
+  /** Called for links to an article, or to a block within one. By default, the URL changes to that anchor. */
   onAnchor?: (id: string) => void;
 }
 
-/** The venue's address may come late and draw the article anew: what the reader has unfolded stays open. */
+/** Keeps the reader's open `<details>` open when the article is rendered again, because the venue has loaded late. */
 function useKeptOpen(body: RefObject<HTMLElement | null>, drawn: unknown): void {
   const opened = useRef<boolean[]>([]);
   useLayoutEffect(() => {
@@ -38,7 +38,7 @@ function useKeptOpen(body: RefObject<HTMLElement | null>, drawn: unknown): void 
   }, [body, drawn]);
 }
 
-/** An article as this venue reads it. */
+/** Shows an article, with links to this venue's own pages. */
 export function GuideArticleBody({ html, onAnchor }: GuideArticleBodyProps) {
   const venue = useRestaurantMe().data;
   const navigate = useNavigate();
@@ -46,7 +46,7 @@ export function GuideArticleBody({ html, onAnchor }: GuideArticleBodyProps) {
   const body = useRef<HTMLDivElement>(null);
   useKeptOpen(body, filled);
   return (
-    // The markup is the app's own. The handler serves the links in it, which the keyboard reaches by themselves.
+    // The markup comes from the app and its server. The links in it are focusable, so this element doesn't have to be.
     // oxlint-disable-next-line react/no-danger, jsx-a11y/click-events-have-key-events, jsx-a11y/no-static-element-interactions
     <div
       ref={body}

@@ -14,7 +14,7 @@ import { useGuide, VENUE_UNREAD } from './useGuide';
 
 const HEADING = { eyebrow: 'Documentazione', title: 'Guida Orvetta' };
 
-/** The whole guide on one page, for the kinds of venue that this one is. */
+/** Shows the whole guide on one page, with the articles for this kind of venue. */
 export default function GuidePage() {
   const { data: added, isError } = useQuery(guideQuery);
   const categories = useRestaurantMe().data?.businessCategories;
@@ -32,7 +32,7 @@ export default function GuidePage() {
   const shown = countArticles(areas);
   const hidden = countArticles(all) - shown;
 
-  // An area that came or went later would move what is being read.
+  // Wait for the venue: areas that appear or disappear later would move the text while it is being read.
   if (isVenueComing)
     return (
       <AdminPageShell eventsAdmin className="guide-page">
@@ -79,7 +79,7 @@ export default function GuidePage() {
   );
 }
 
-/** No article and no group has this id. */
+/** An anchor that no article or group uses. */
 const CONTENTS = 'indice';
 
 const Contents = ({ areas }: { areas: GuideArea[] }) => (

@@ -4,15 +4,15 @@ import { atDesk, onPhone } from './conditionalTexts';
 import type { DescribedFeatures, GuideArticle } from './guideModel';
 
 /**
- * Articles are written as data: `article('tavoli', …, [lead('…'), where('…'), steps('Come si fa', ['…'])])`.
- * Only this file and `mockups.ts` write markup. Within a text, **bold**, `code` and [links](#listino) are known:
- * to another article or block ("#id"), to a page of the administration ("/admin/tables"), or to the outside.
- * What is so for some readers only is marked, see `conditionalTexts.ts`. Limits are taken from the feature's code.
+ * Articles are written as data: `article('tavoli', …, [lead('…'), where('…'), steps('Come si fa', ['…'])])`. Only this
+ * file and `mockups.ts` write HTML. Texts can contain **bold words**, `code` and [links](#listino). A link leads to an
+ * article or block ("#id"), to an admin page ("/admin/tables") or to another site.
+ * Texts that only apply to some readers are marked, see `conditionalTexts.ts`. Import limits from the feature's code.
  */
 
 export type Html = string;
 
-/** In a preview, before the label of the element that a line of the key explains. */
+/** Marks an element in a preview that is explained below it. Put it at the start of the element's label. */
 export const PIN = '\uE000';
 
 function link(text: string, target: string): Html {
@@ -36,9 +36,9 @@ const forBoth = (desk: Html, phone: Html) => (desk === phone ? desk : atDesk(des
 
 // ── Blocks ──────────────────────────────────────────────────────────────────────────────────────────
 
-/** What the screen is for: a bold sentence, then one or two plain ones. */
+/** Says what the screen is for: a bold sentence, then one or two plain ones. */
 export const lead = (text: string) => element('p', 'guide-lead', inline(text));
-/** Where the screen is found, at the desk ("Sito → Tema") and on the phone ("Altro → Sito → Tema del sito"). */
+/** Says where to find the screen: "Sito → Tema" on the web page, "Altro → Sito → Tema del sito" in the phone app. */
 export const where = (path: string, phonePath = path) =>
   element('p', 'guide-where', forBoth(inline(path), inline(phonePath)));
 export const heading = (text: string) => element('h3', '', inline(text));
@@ -46,17 +46,17 @@ export const text = (words: string) => element('p', '', inline(words));
 export const list = (texts: readonly string[]) => element('ul', '', items(texts));
 export const tip = (words: string) => element('div', 'guide-tip', inline(words));
 export const warn = (words: string) => element('div', 'guide-warn', inline(words));
-/** A few numbered facts, or the key of a pinned preview. */
+/** A numbered list of facts, or the explanations of a preview's pins. */
 export const facts = (texts: readonly string[]) => element('ol', 'guide-map', items(texts));
 
-/** The phone has steps of its own wherever its screen has other buttons. */
+/** Numbered instructions. The phone app needs its own if its buttons are different. */
 export const steps = (title: string, texts: readonly string[], phoneTexts = texts) =>
   element('div', 'guide-steps-box', [
     element('h3', '', inline(title)),
     element('ol', 'guide-steps', forBoth(items(texts).join(''), items(phoneTexts).join(''))),
   ]);
 
-/** Closed at first: for those who want to know everything. */
+/** Additional information, collapsed at first. */
 export const details = (question: string, blocks: readonly Html[]) =>
   element('details', 'guide-details', [element('summary', '', inline(question)), ...blocks]);
 
@@ -77,7 +77,7 @@ export function table(head: readonly string[], rows: readonly (readonly string[]
   ]);
 }
 
-/** A picture of a part of a screen, made of the pieces in `mockups.ts`. */
+/** Shows part of a screen, made of the pieces in `mockups.ts`. */
 export function preview(part: string, pieces: readonly Html[]): Html {
   const drawn = pieces.join('');
   if (drawn.includes(PIN)) throw new Error(`"${part}" has a pin without a key: use pinned()`);
@@ -85,7 +85,7 @@ export function preview(part: string, pieces: readonly Html[]): Html {
   return `<figure class="guide-preview" aria-label="Anteprima: ${label}"><figcaption class="guide-preview__label">Anteprima — ${label}</figcaption>${drawn}</figure>`;
 }
 
-/** A preview whose pins are explained below it, in reading order. */
+/** A preview with numbered pins. `key` explains them in reading order. */
 export function pinned(part: string, pieces: readonly Html[], key: readonly string[]): Html {
   let count = 0;
   const drawn = pieces.join('').replaceAll(PIN, () => element('span', 'g-pin', String((count += 1))));
@@ -93,34 +93,34 @@ export function pinned(part: string, pieces: readonly Html[], key: readonly stri
   return preview(part, [drawn]) + facts(key);
 }
 
-// ── The field-by-field reference of a whole screen ──────────────────────────────────────────────────
+// ── Settings reference ──────────────────────────────────────────────────────────────────────────────
 
 interface SettingBlock {
-  /** Joined to the screen's name it is the block's anchor: "toolbar" of "listino" is "#listino-toolbar". */
+  /** The end of the block's anchor: "toolbar" on the screen "listino" becomes "#listino-toolbar". */
   id: string;
   title: string;
-  /** What the jump bar says, where the title is too long for it. */
+  /** A shorter title for the links at the top, if `title` is too long for them. */
   short?: string;
   lead: string;
   preview?: Html;
-  /** Each field in turn, then what else is to be said. */
+  /** Explains each field, then anything else. */
   explain?: readonly string[];
   explainLabel?: string;
   after?: readonly Html[];
 }
 
 interface SettingsReference {
-  /** The screen's short name, from which the blocks' anchors are made. */
+  /** The screen's short name. The anchors of all blocks start with it. */
   name: string;
-  /** Its name in a sentence: "Vai al dettaglio tavoli". */
+  /** The screen's name as part of a sentence: "Vai al dettaglio tavoli". */
   screen: string;
-  /** The page's header. */
+  /** A preview of the page's header. */
   overview: Html;
   lead: string;
   blocks?: readonly SettingBlock[];
-  /** Where the blocks stand under headings of their own. */
+  /** Blocks that are grouped under headings. */
   groups?: readonly { title: string; blocks: readonly SettingBlock[] }[];
-  /** What to do next. */
+  /** Suggests what to do next. */
   footer?: readonly Html[];
 }
 

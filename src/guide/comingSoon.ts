@@ -1,7 +1,7 @@
 import { warn } from './articleMarkup';
 import { beforePayments } from './conditionalTexts';
 
-/** What the articles on payments say while the platform's online payments are closed. Between lead and where. */
+/** Says that online payments aren't available yet. Articles put it between `lead` and `where`. */
 export const comingSoonBox = (text: string) =>
   beforePayments(
     warn(

@@ -1,8 +1,9 @@
 /**
- * The platform opens some services venue by venue (online payments with the electronic receipt, delivery, the
- * ranking), and the phone's screens differ from the desk's. What an article says to some readers only is marked:
- * `beforePayments('⚠ Oggi il pulsante non si vede.')` stands in it as "{{no payments}}⚠ …{{/no payments}}" until a
- * reader opens it. Marks work in texts, subtitles and around whole blocks, and within others, but not within their like.
+ * Some texts only apply to some readers: the platform opens online payments (with electronic receipts), delivery and
+ * the ranking venue by venue, and the phone app has other screens than the web page. Such texts are marked:
+ * `beforePayments('⚠ Oggi il pulsante non si vede.')` becomes "{{no payments}}⚠ …{{/no payments}}", and `textFor`
+ * resolves it when somebody opens the article.
+ * Marks work in texts, in subtitles and around blocks. They can contain other marks, but not the same one again.
  */
 export interface GuideReader {
   payments: boolean;
@@ -22,7 +23,7 @@ export const beforeRanking = when('no ranking');
 export const onPhone = when('phone');
 export const atDesk = when('no phone');
 
-/** Drops what isn't so for this reader, and the marks around the rest. */
+/** Removes the texts that don't apply to this reader, and the marks around the others. */
 export function textFor(reader: GuideReader, text: string): string {
   let shown = text;
   for (const [fact, isSo] of Object.entries(reader)) {
@@ -31,6 +32,6 @@ export function textFor(reader: GuideReader, text: string): string {
       .replace(new RegExp(`{{${fails}}}.*?{{/${fails}}}`, 'gs'), '')
       .replace(new RegExp(`{{/?${holds}}}`, 'g'), '');
   }
-  // An item of a list that is left without a word goes with it.
+  // Remove list items that are now empty.
   return shown.replaceAll('<li></li>', '');
 }

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { readList } from '../core/http/apiClient';
 import type { GuideArticle } from './guideModel';
 
-/** The articles that the platform adds to those of the app. Read once a visit, and never from an earlier one. */
+/** Articles that the platform adds to the app's own. They are read again each time the guide is opened. */
 export const guideQuery = queryOptions({
   queryKey: ['guide'],
   queryFn: () => readList<GuideArticle>('/api/guide'),

@@ -22,7 +22,7 @@ const STATES = [true, false].map((isOpen) => ({
   ...guideFor({ payments: isOpen, delivery: isOpen, ranking: isOpen, phone: !isOpen }),
 }));
 
-/** All articles stand on one page, so an anchor may be in any of them. */
+/** Renders all articles on one page, as the guide does, because links can lead from one to another. */
 function drawGuide(articles: readonly GuideArticle[]): HTMLElement {
   const page = document.createElement('div');
   page.innerHTML = articles
@@ -59,10 +59,10 @@ test.each(
       ? anchors.includes(target.slice(1))
       : /^(https:|mailto:)/.test(target) || paths.includes(target);
   expect(targets.filter((target) => !isKnown(target))).toEqual([]);
-  // Bold, code or a link that was left open, or a pin without a key.
+  // No bold text, code or link without an end, and no pin without an explanation.
   expect(own.textContent).not.toMatch(new RegExp(`\\*\\*|\`|\\]\\(|${PIN}|undefined`));
   expect(own.innerHTML.length).toBeGreaterThan(html.length * 0.95);
-  // A mark of `conditionalTexts.ts` that was put within its like.
+  // No mark of `conditionalTexts.ts` within the same mark.
   expect(html).not.toMatch(/\{\{\/?[a-z]/);
 });
 
@@ -103,7 +103,7 @@ test('where a screen is found is so, in the menu of the desk and in that of the 
   expect(lost).toEqual([]);
 });
 
-/** Examples of what people write, and labels of other companies' pages or that the code puts together. */
+/** Quotes that aren't labels in the app's code: examples of typed text, other companies' pages, and composed labels. */
 const NOT_TYPED =
   /^(vegano|aggiungi il glutine|Arrivati freddi|quota 2|più corto|4º su 87|Doppia vista mare|VIP|Link del menu|Salva (camere|balneazione))/;
 

@@ -14,7 +14,7 @@ import { visibilityArticles } from './articles/visibility';
 import type { GuideArticle, GuideGroup } from './guideModel';
 import { beforePayments, beforeRanking, textFor, withPayments, type GuideReader } from './conditionalTexts';
 
-/** All that the guide says. It comes with the app, in a bundle of its own, and is there without the server. */
+/** The guide's content. It is part of the app, in a bundle of its own, so it works without the server. */
 
 export const GUIDE_GROUPS: readonly GuideGroup[] = [
   {
@@ -137,7 +137,7 @@ export const GUIDE_ARTICLES: readonly GuideArticle[] = [
   ...hotelAndBeachArticles,
 ];
 
-/** Both lists as this reader needs them. */
+/** Returns the groups and articles with the texts that apply to this reader. */
 export const guideFor = (reader: GuideReader) => ({
   groups: GUIDE_GROUPS.map((group) => ({ ...group, subtitle: textFor(reader, group.subtitle) })),
   articles: GUIDE_ARTICLES.map((article) => ({

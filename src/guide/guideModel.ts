@@ -3,20 +3,20 @@ import { escapeHtml } from '../core/text/escapeHtml';
 import { isRecord, isText, soundItems } from '../core/text/json';
 import type { Restaurant } from '../venue/restaurant';
 
-/** The records of the guide, who they are for, and the links that each venue finds in them. */
+/** The guide's articles and groups, the venues that they are for, and the links that differ from venue to venue. */
 
 type GuideAudience = 'RISTORAZIONE' | 'HOTEL' | 'BALNEAZIONE';
 
-/** Folders or files from the project's root: who changes a screen searches for its folder, and finds the text. */
+/** Paths of the described features. If you change a screen, search for its folder to find the texts to update. */
 export type DescribedFeatures = readonly `src/${string}`[];
 
 export interface GuideArticle {
   id: string;
-  /** What the app's own articles tell of. */
+  /** Missing for articles from the server. */
   describes?: DescribedFeatures;
   title: string;
   subtitle: string;
-  /** The kinds of venue that it is written for. Left out, or empty: all of them. */
+  /** The kinds of venue that the article is for. If it is missing or empty, the article is for all of them. */
   categories?: readonly GuideAudience[];
   variant?: 'categories' | 'created';
   contentHtml: string;
@@ -26,7 +26,7 @@ export interface GuideGroup {
   id: string;
   title: string;
   subtitle: string;
-  /** A tint of the group's head. */
+  /** The colour of the group's header. */
   variant?: 'categories' | 'created';
   articleIds: readonly string[];
 }
@@ -34,11 +34,11 @@ export interface GuideGroup {
 export const WITH_MENU_CATEGORIES: readonly GuideAudience[] = ['RISTORAZIONE', 'BALNEAZIONE'];
 export const RESTAURANT_ONLY_CATEGORIES: readonly GuideAudience[] = ['RISTORAZIONE'];
 
-// ── Links that depend on the venue ──────────────────────────────────────────────────────────────────
+// ── Venue links ─────────────────────────────────────────────────────────────────────────────────────
 
 const withoutScheme = (address: string) => address.replace(/^https?:\/\//, '');
 
-/** Stands where the venue has no address to show yet. */
+/** Shown if the venue has no address yet. */
 export const GUIDE_LINK_PLACEHOLDER = `<em>${withoutScheme(platformUrl('/iltuolocale'))}</em>`;
 
 export function publicLinkHtml(address: string): string {
@@ -48,20 +48,20 @@ export function publicLinkHtml(address: string): string {
 
 export function fillGuideLinks(html: string, slugLink?: string, siteLink?: string): string {
   if (!html.includes('{{S')) return html;
-  // A function, because a "$" in an address would mean something in a replacement text.
+  // Use functions, because "$" has a special meaning in a replacement string.
   return html
     .replaceAll('{{SITE_LINK}}', () => siteLink ?? GUIDE_LINK_PLACEHOLDER)
     .replaceAll('{{SLUG_LINK}}', () => slugLink ?? GUIDE_LINK_PLACEHOLDER);
 }
 
-/** An article's body as this venue reads it. */
+/** Returns the article's HTML with the links of this venue. */
 export function bodyFor(venue: Restaurant | undefined, html: string): string {
   const slugLink = venue?.slug ? publicLinkHtml(withoutScheme(platformUrl(`/${venue.slug}`))) : undefined;
   const domain = venue?.customDomain?.trim();
   return fillGuideLinks(html, slugLink, domain ? publicLinkHtml(domain) : slugLink);
 }
 
-// ── What is shown ───────────────────────────────────────────────────────────────────────────────────
+// ── Selection ───────────────────────────────────────────────────────────────────────────────────────
 
 export interface GuideArea {
   group: GuideGroup;
@@ -76,7 +76,7 @@ export function guideAreas(groups: readonly GuideGroup[], articles: readonly Gui
   }));
 }
 
-/** A venue that has declared nothing is a restaurant. */
+/** True if the article is for this venue. A venue that hasn't declared its categories counts as a restaurant. */
 export function articleMatchesCategories(
   { categories }: Pick<GuideArticle, 'categories'>,
   declared: readonly string[],
@@ -94,7 +94,7 @@ export const areasFor = (areas: GuideArea[], declared: readonly string[]) =>
     }))
     .filter(({ articles }) => articles.length > 0);
 
-/** The article with that id, or the one that holds the block with it. */
+/** Returns the article with this ID, or the one that contains a block with this ID. */
 export const findArticle = (articles: readonly GuideArticle[], anchor: string) =>
   anchor
     ? articles.find(({ id, contentHtml }) => id === anchor || contentHtml.includes(`id="${anchor}"`))
@@ -106,13 +106,13 @@ export const countArticles = (areas: GuideArea[]) =>
 const isArticle = (item: unknown): item is GuideArticle =>
   isRecord(item) && [item.id, item.title, item.contentHtml].every(isText);
 
-/** The server adds articles; one that the app brings itself always holds. */
+/** Adds the server's articles to the app's own, but never replaces one. */
 export function mergeGuideArticles(
   local: readonly GuideArticle[],
   answer: readonly GuideArticle[] | null | undefined,
 ): readonly GuideArticle[] {
   const known = new Set(local.map(({ id }) => id));
-  // One damaged record must not take the whole guide away.
+  // Skip invalid articles, so that the rest of the guide still works.
   const added = soundItems(answer, isArticle)
     .filter(({ id }) => !known.has(id))
     .map(({ id, title, subtitle, contentHtml }) => ({ id, title, subtitle, contentHtml }));

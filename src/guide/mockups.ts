@@ -1,8 +1,8 @@
 import { element, inline, type Html } from './articleMarkup';
 
 /**
- * Pieces of the administration's screens, drawn in the guide's previews. Nothing in them can be used: buttons and
- * fields are plain elements. A text may begin with `PIN`, see `pinned`. Only this file writes `g-preview-` classes.
+ * Pieces of admin screens for the guide's previews. Buttons and fields are plain elements that do nothing. A text can
+ * start with `PIN`, see `pinned`. Only this file creates elements with `g-preview-` classes.
  */
 
 const span = (className: string, text: string) => element('span', className, inline(text));
@@ -21,7 +21,6 @@ interface PageHead {
   actions?: readonly Html[];
 }
 
-/** The head of a page of the administration. */
 export const pageHead = ({ eyebrow, title, badge, subtitle, actions }: PageHead) =>
   div('g-preview-page-hero', [
     ...given(eyebrow && span('g-preview-eyebrow', eyebrow)),
@@ -39,7 +38,7 @@ export const button = (label: string, style?: ButtonLook) => span(look('g-previe
 /** Buttons, badges or links side by side. */
 export const row = (...pieces: Html[]) => div('g-preview-page-actions', pieces);
 export const link = (label: string) => span('g-preview-link', label);
-/** A count or a state: "pending" waits, "paid" is settled. */
+/** A count or a status. */
 export const badge = (text: string, state?: 'pending' | 'paid') => span(look('g-preview-badge', state), text);
 export const note = (text: string) => element('p', 'g-preview-hint', inline(text));
 export const title = (text: string) => element('h4', 'g-preview-mini-card__title', inline(text));
@@ -48,11 +47,11 @@ interface Panel {
   title: string;
   subtitle?: string;
   badge?: string;
-  /** An open panel shows what it holds. */
+  /** The content of an open panel. Undefined if the panel is closed. */
   body?: readonly Html[];
 }
 
-/** A panel that opens and closes. */
+/** A collapsible panel. */
 export const panel = ({ title: name, subtitle, badge: count, body }: Panel) =>
   div(look('g-preview-panel', body && 'open'), [
     div('g-preview-panel__summary', [
@@ -66,7 +65,6 @@ export const panel = ({ title: name, subtitle, badge: count, body }: Panel) =>
     ...given(body && div('g-preview-panel__body', [...body])),
   ]);
 
-/** A box with a title: a small card, a dialog, a form. */
 export const card = (name: string, pieces: readonly Html[]) =>
   div('g-preview-mini-card', [...given(name && title(name)), ...pieces]);
 export const dialog = (name: string, pieces: readonly Html[]) =>
@@ -84,7 +82,7 @@ export const form = (name: string, fields: readonly Html[], footer: readonly Htm
 export const info = (text: string) => div('g-preview-callout g-preview-callout--info', inline(text));
 export const alert = (text: string) => div('g-preview-callout g-preview-callout--warn', inline(text));
 
-/** States or steps that follow one another. */
+/** Statuses or steps, in order. */
 export const sequence = (texts: readonly string[]) =>
   element(
     'ol',
@@ -114,10 +112,9 @@ export function miniTable(head: readonly string[], rows: readonly (readonly stri
 
 interface FieldLook {
   kind?: 'select' | 'textarea' | 'search' | 'time';
-  /** The value is only the field's example. */
   isPlaceholder?: boolean;
   hint?: string;
-  /** Beside the label: "✨ Rielabora con AI". */
+  /** An action next to the label: "✨ Rielabora con AI". */
   action?: string;
   wide?: boolean;
 }
@@ -138,7 +135,7 @@ export const field = (
     ...given(hint && note(hint)),
   ]);
 
-/** The fields of a form, side by side where there is room. */
+/** Form fields, side by side if there is room. */
 export const grid = (...fields: Html[]) => div('g-preview-ayce', fields);
 
 export const check = (label: string, isOn = true) =>
@@ -152,7 +149,7 @@ export const radio = (label: string, isChosen = false) =>
     span('g-preview-check-row__label', label),
   ]);
 
-/** A label over some choices, of which the chosen ones are lit. */
+/** Options with a label. The chosen ones are highlighted. */
 export const pills = (label: string, options: readonly string[], chosen: readonly string[] = []) =>
   div('g-preview-ayce__field g-preview-ayce__field--span2', [
     ...given(label && span('g-preview-label', label)),
@@ -200,7 +197,7 @@ export const tabs = (options: readonly string[]) =>
 
 interface Entry {
   name: string;
-  /** At the end of the first line: a price, a total, an hour. */
+  /** Shown at the end of the first line: a price, a total or a time. */
   value?: string;
   hasPicture?: boolean;
   chips?: readonly string[];
@@ -208,7 +205,7 @@ interface Entry {
   footer?: readonly Html[];
 }
 
-/** The card of a dish, a table, an order, a booking, a room: whatever a page lists. */
+/** A card for a record of any kind: a dish, a table, an order, a booking or a room. */
 export const entry = ({ name, value, hasPicture, chips, lines = [], footer }: Entry) =>
   div('g-preview-dish-card', [
     ...given(hasPicture && element('span', 'g-preview-dish-card__media', '')),
@@ -229,7 +226,7 @@ export const entry = ({ name, value, hasPicture, chips, lines = [], footer }: En
     ]),
   ]);
 
-/** Rows of a name and what can be done with it: categories, members, rules. */
+/** Rows with a name and its actions: categories, team members or rules. */
 export const rows = (
   texts: readonly { name: string; detail?: string; actions?: readonly Html[]; isOff?: boolean }[],
 ) =>
@@ -246,7 +243,7 @@ export const rows = (
     ),
   );
 
-/** Names with what stands under each. */
+/** Names with the entries below each of them, such as categories with their subcategories. */
 export const tree = (branches: readonly { name: string; detail: string; leaves?: readonly string[] }[]) =>
   div(
     'g-preview-menu-tree',
@@ -265,7 +262,6 @@ interface Figure {
   label: string;
   value: string;
   detail?: string;
-  /** It needs attention now. */
   needsAttention?: boolean;
 }
 
@@ -295,7 +291,7 @@ export const shortcuts = (names: readonly (string | [name: string, count: string
     }),
   );
 
-/** A list by rank: the most seen pages, the best-sold dishes. */
+/** A ranked list, such as the most viewed pages or the best-selling dishes. */
 export const ranking = (places: readonly [name: string, value: string][]) =>
   element(
     'ol',
@@ -303,7 +299,7 @@ export const ranking = (places: readonly [name: string, value: string][]) =>
     places.map(([name, value]) => element('li', '', [span('', name), element('strong', '', inline(value))])),
   );
 
-// ── Single pieces of single screens ─────────────────────────────────────────────────────────────────
+// ── Special pieces ──────────────────────────────────────────────────────────────────────────────────
 
 export const schedule = (days: readonly { day: string; shifts: readonly string[] }[]) =>
   div(

@@ -4,13 +4,13 @@ import { useRankAvailability } from '../community/rank/rankApi';
 import { useRestaurantMe } from '../venue/restaurantApi';
 import { guideFor } from './guideContent';
 
-/** The guide as it is true for this venue, in the words of the desk's screens or of the phone's. */
+/** Returns the guide with the texts that apply to this venue, for the web page or for the phone app. */
 export function useGuide(phone = false) {
   const venue = useRestaurantMe();
   const payments = !usePlatformPayments().comingSoon;
   const ranking = !useRankAvailability().comingSoon;
   const delivery = venue.data?.deliveryFeatureEnabled === true;
-  // Each article asks again for a record that was refused, and the query forgets its error meanwhile.
+  // Don't rely on the query's error: each article reads the venue again, which clears the error in the meantime.
   const isVenueUnread = venue.isFetched && !venue.data;
   const isVenueComing = venue.isLoading && !venue.isFetched;
   const guide = useMemo(
@@ -20,6 +20,6 @@ export function useGuide(phone = false) {
   return { ...guide, isVenueComing, isVenueUnread };
 }
 
-/** The articles then tell of every service as of one that is still to come. */
+/** Shown if the venue can't be read. The articles then describe every service as coming soon. */
 export const VENUE_UNREAD =
   'Non riusciamo a leggere quali servizi ha il tuo locale: dove leggi «in arrivo» potrebbe essere già attivo.';

@@ -1,6 +1,6 @@
 import type { OvtIconName } from '../ui/OvtIcon';
 
-/** What the page of the customers' phone app says. */
+/** Texts of the page about the customers' phone app. */
 export const APP_CLIENTE_PAGE_COPY = {
   eyebrow: "L'app per chi prenota",
   h1: 'Cerca un locale, prenota, ritrova tutto in un posto.',
@@ -22,7 +22,7 @@ interface AppStaffSurface {
   body: string;
 }
 
-/** What the page of the staff's phone app says. */
+/** Texts of the page about the staff's phone app. */
 export const APP_STAFF_PAGE_COPY = {
   appStaffEyebrow: 'Per chi ci lavora',
   h1: "Un'app per chi lavora, non un gestionale rimpicciolito",

@@ -1,6 +1,6 @@
 /**
- * What the public pages say about the company that runs the platform and about its servers. None of it follows
- * from this client's code: whoever runs the platform must keep it true.
+ * Facts about the platform's company and servers that the public pages mention. They don't follow from this code, so
+ * the company has to keep them up to date.
  */
 export const COMPANY = {
   name: 'Orvetta',

@@ -7,8 +7,8 @@ export interface LandingFeatureGroup {
 }
 
 /**
- * Pages leave out what is not active yet by the words "in arrivo": they stand in the title of such a feature, and
- * in a sentence of their own where only a part of it is missing. Links to detail pages go by the exact title.
+ * Some pages leave out features that aren't available yet. They recognise them by the words "in arrivo": put these in
+ * the title, or in a separate sentence if only a part is missing. Links to detail pages depend on the exact title.
  */
 export interface LandingFeature {
   icon: OvtIconName;

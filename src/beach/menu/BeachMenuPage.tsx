@@ -95,7 +95,7 @@ function Catalogue({ groups }: { groups: BeachMenuGroup[] }) {
   );
 }
 
-/** Each switch has its own, so that one doesn't wait for another's answer. */
+/** Called by each row, so that saving one dish doesn't disable the buttons of the others. */
 const useOffer = () =>
   useAction(offerAtBeach, {
     failed: 'Errore nell’aggiornamento del menu ombrellone',

@@ -5,7 +5,7 @@ import { dishesQuery } from '../../menu/catalogueQueries';
 import type { Dish } from '../../menu/dishes/dishesModel';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 
-/** The catalogue's dishes, with the switch that offers them under the umbrellas. */
+/** All dishes of the catalogue. `beachAvailable` is true for those on the umbrella menu. */
 export const beachDishesQuery = { ...dishesQuery, staleTime: 0 };
 
 const { queryKey } = dishesQuery;
@@ -28,7 +28,7 @@ async function offerOne(dish: Dish, available: boolean): Promise<void> {
     throw error;
   } finally {
     switches.running -= 1;
-    // Only after the last answer: an earlier read would undo the switches that are still on their way.
+    // Refresh only after the last answer: an earlier read would undo the changes that are still being saved.
     if (switches.running === 0 && switches.needRead) {
       switches.needRead = false;
       void queryClient.invalidateQueries({ queryKey });
@@ -36,12 +36,12 @@ async function offerOne(dish: Dish, available: boolean): Promise<void> {
   }
 }
 
-/** Shows the change at once. Fails when one of its requests does. */
+/** Adds dishes to the umbrella menu or removes them, with an optimistic update. Rejects if any request fails. */
 export async function offerAtBeach(dishes: readonly Dish[], available: boolean): Promise<void> {
   await Promise.all(dishes.map((dish) => offerOne(dish, available)));
 }
 
-/** For a lost answer. */
+/** Checks after a lost answer whether the change was made anyway. */
 export const areOfferedAtBeach = (client: QueryClient, dishes: readonly Dish[], available: boolean) =>
   confirmedBy(dishesQuery, (all) =>
     dishes.every(({ id }) => Boolean(all.find((dish) => dish.id === id)?.beachAvailable) === available),

@@ -2,7 +2,7 @@ import { matchesSearch } from '../../core/text/searchText';
 import { byDisplayOrder, type Category, type SubCategory } from '../../menu/categories/categoriesModel';
 import type { Dish } from '../../menu/dishes/dishesModel';
 
-/** The umbrella menu is the venue's catalogue, filtered by one switch for each dish. */
+/** The umbrella menu shows the dishes of the venue's catalogue that are switched on for the beach. */
 
 export const beachMenuCount = (dishes: readonly Dish[]) =>
   dishes.filter(({ beachAvailable }) => beachAvailable).length;
@@ -14,7 +14,7 @@ export function filterBeachMenuDishes(dishes: readonly Dish[], search: string, c
     .toSorted(byDisplayOrder);
 }
 
-/** A dish of an inactive sub-category counts for its category, but has no row. */
+/** Groups the dishes. Those of an inactive subcategory count for their category, but have no row. */
 export const beachMenuGroups = (
   all: readonly Dish[],
   categories: readonly Category[],

@@ -1,6 +1,6 @@
 import { useRestaurantMe } from '../../venue/restaurantApi';
 
-/** The orders don't tell which of them were paid by card: whoever brings one would ask for the money again. */
+/** Reminds staff to ask before they collect money: orders don't show whether they were paid by card. */
 export function CardPaymentHint() {
   const { data: venue } = useRestaurantMe();
   if (!venue?.stripeConnectPaymentsEnabled) return null;

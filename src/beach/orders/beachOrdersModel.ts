@@ -17,7 +17,7 @@ export interface BeachOrder extends AtUmbrella {
   status: BeachOrderStatus;
   createdAt?: string;
   totalCents?: number | null;
-  /** The renter's loyalty discount, already taken off the total. */
+  /** The renter's loyalty discount, which is already subtracted from the total. */
   discountCents?: number | null;
   guestNote?: string | null;
   items?: BeachOrderItem[];
@@ -40,10 +40,10 @@ const NEXT_STATUS: Partial<Record<BeachOrderStatus, BeachOrderStatus>> = {
 
 export const nextBeachOrderStatus = (status: BeachOrderStatus) => NEXT_STATUS[status];
 
-/** Only an open order can be cancelled. */
+/** True until the order is delivered or cancelled. Only open orders can be cancelled. */
 export const isOpenBeachOrder = (status: BeachOrderStatus) => status in NEXT_STATUS;
 
-/** Before an order is cancelled: nobody can take it up again. */
+/** Asks before an order is cancelled, because that can't be undone. */
 export const cancelQuestion = (order: BeachOrder) => ({
   title: "Annullare l'ordine?",
   text: `${umbrellaPlace(order)}: l'ordine non si può ripristinare, andrebbe rifatto. Se il cliente l'ha già pagato con la carta, il rimborso non è automatico: si fa dalla Cassa.`,
@@ -53,13 +53,13 @@ export const cancelQuestion = (order: BeachOrder) => ({
 
 export const beachItemName = ({ dishName, dishId }: BeachOrderItem) => dishName || `Piatto ${dishId ?? ''}`;
 
-/** Each time is read once: a season has thousands of orders. */
+/** Parses each time only once, because a season has thousands of orders. */
 function oldestFirst(orders: readonly BeachOrder[]): BeachOrder[] {
   const times = new Map(orders.map((order) => [order, Date.parse(order.createdAt ?? '') || 0]));
   return orders.toSorted((left, right) => (times.get(left) ?? 0) - (times.get(right) ?? 0));
 }
 
-/** What is still to prepare, oldest first, and the rest, newest first. */
+/** Returns open orders, oldest first, and past orders, newest first. */
 export const splitBeachOrders = (orders: readonly BeachOrder[]) => ({
   open: oldestFirst(orders.filter(({ status }) => isOpenBeachOrder(status))),
   history: oldestFirst(orders.filter(({ status }) => !isOpenBeachOrder(status))).toReversed(),

@@ -14,7 +14,7 @@ interface BeachLayoutEditorProps {
   legend?: Legend;
 }
 
-/** The beach as a canvas on which umbrellas are dragged to where they stand. */
+/** Lets staff arrange the umbrellas by dragging them on a canvas. */
 export function BeachLayoutEditor(props: BeachLayoutEditorProps) {
   const { umbrellas, statusOf, seaSide = 'TOP', selectedId, onSelect, legend } = props;
   const editor = useLayoutEditor(umbrellas, onSelect);
@@ -83,7 +83,7 @@ interface EditorCellProps {
   gestures: EditorGestures;
 }
 
-/** On its way between canvas and reserve the umbrella gets a new button. */
+/** Focuses the new button that an umbrella gets when it moves between the canvas and the reserve. */
 const followWithFocus = (button: HTMLElement | null) => button?.focus();
 
 const EditorCell = memo(function EditorCell(props: EditorCellProps) {

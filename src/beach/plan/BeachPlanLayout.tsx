@@ -9,7 +9,7 @@ interface BeachPlanLayoutProps<Umbrella> {
   sectors?: Names;
   seaSide?: SeaSide;
   mode?: 'flow' | 'canvas';
-  /** The key of the cell's look: an umbrella's status, or INACTIVE. */
+  /** Returns the status that colours the cell: the umbrella's own, or `INACTIVE`. */
   statusOf: (umbrella: Umbrella) => string;
   interactive?: { selectedId: number | null | undefined; onSelect: (umbrella: Umbrella) => void };
   cellDisabled?: (umbrella: Umbrella) => boolean;
@@ -18,7 +18,7 @@ interface BeachPlanLayoutProps<Umbrella> {
   legend?: Legend;
 }
 
-/** The beach as a map, for the desk and for guests: by rows, or with each umbrella where it was placed. */
+/** Shows the beach as a map to staff and guests: in rows, or with each umbrella where staff placed it. */
 export function BeachPlanLayout<Umbrella extends PlanUmbrella>(props: BeachPlanLayoutProps<Umbrella>) {
   const { umbrellas, seaSide = 'TOP', interactive } = props;
   const isCanvas = props.mode === 'canvas';

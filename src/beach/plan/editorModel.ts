@@ -1,13 +1,13 @@
 import type { UmbrellaPosition } from '../beachApi';
 import { positionOf, type PlanUmbrella, type Position } from './planModel';
 
-/** The unsaved positions by umbrella; null for one that was taken off the canvas. */
+/** The unsaved positions by umbrella ID. Null if the umbrella was taken off the canvas. */
 export type Moves = ReadonlyMap<number, Position | null>;
 
 const GRID_STEPS = 20;
 const PRECISION = 10_000;
 
-/** A distance along one side of the canvas, as the fraction that is stored. */
+/** Converts a distance along one side of the canvas to a fraction of that side, which is what the server stores. */
 export function toFraction(distance: number, side: number, snap: boolean): number {
   const inside = Math.min(1, Math.max(0, distance / side));
   const steps = snap ? GRID_STEPS : PRECISION;
@@ -22,8 +22,8 @@ const STEPS: Partial<Record<string, Position>> = {
 };
 
 /**
- * Where a key takes an umbrella: an arrow one line of the grid further, or from the reserve to the middle of the
- * canvas; "Canc" back to the reserve. Undefined for any other key.
+ * Returns where a key moves an umbrella. Arrows move it by one grid step, or from the reserve to the middle of the
+ * canvas. Delete moves it back to the reserve. Returns undefined for other keys.
  */
 export function keyedPosition(key: string, at: Position | null): Position | null | undefined {
   if (key === 'Delete' || key === 'Backspace') return null;

@@ -5,7 +5,7 @@ interface PressHandlers {
   onEnd: (wasDragged: boolean) => void;
 }
 
-/** Follows a press over the whole window until it ends. It becomes a drag once it has moved far enough. */
+/** Follows a press until it ends, anywhere in the window. Once it has moved far enough, it counts as a drag. */
 export function followPress(press: PointerEvent, { onDrag, onEnd }: PressHandlers): void {
   const listening = new AbortController();
   let isDrag = false;

@@ -1,7 +1,7 @@
 import { groupBy } from '../../core/text/values';
 import { byNumber, rowKeyOf, type SeaSide } from '../beachModel';
 
-/** What the plan needs to know of an umbrella. */
+/** The fields of an umbrella that the plan needs. */
 export interface PlanUmbrella {
   id: number;
   number: number;
@@ -23,7 +23,7 @@ export const positionOf = ({ posX, posY }: PlanUmbrella): Position | null =>
 
 const natural = new Intl.Collator('it', { numeric: true, sensitivity: 'base' });
 
-/** Listed names in the list's order, the others after them in natural order: A2 before A10. */
+/** Compares names: listed ones come first, in the list's order, then the others in natural order (A2 before A10). */
 export function byListedName(listed: Names) {
   const place = (name: string) => {
     const index = listed.findIndex((entry) => entry.name === name);
@@ -32,7 +32,7 @@ export function byListedName(listed: Names) {
   return (left: string, right: string) => place(left) - place(right) || natural.compare(left, right);
 }
 
-/** The umbrellas by sector and row, from the top of the drawing to its bottom. */
+/** Groups the umbrellas by sector and row, from the top of the plan to the bottom. */
 export function planSections<Umbrella extends PlanUmbrella>(
   umbrellas: readonly Umbrella[],
   { rows = [], sectors = [], seaSide }: { rows?: Names; sectors?: Names; seaSide?: SeaSide },

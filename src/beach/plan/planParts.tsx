@@ -3,7 +3,7 @@ import type { SeaSide } from '../beachModel';
 import type { Position } from './planModel';
 import '../../styles/beach/plan.css';
 
-/** What the plan and its editor are both drawn with. */
+/** Parts shared by the plan and its editor. */
 
 export type Legend = readonly { status: string; label: string }[];
 
@@ -21,7 +21,7 @@ export function BeachPlanLegend({ items = [] }: { items?: Legend }) {
   );
 }
 
-/** The sand, between the sea and the entrance. */
+/** Draws the sea and the entrance on opposite sides of the umbrellas. */
 export function BeachBands({ seaSide, children }: { seaSide: SeaSide; children: ReactNode }) {
   const sea = <p className="beach-plan__band beach-plan__band--sea">🌊 Mare</p>;
   const entrance = <p className="beach-plan__band">🏖️ Ingresso / Lido</p>;
@@ -38,9 +38,9 @@ export function BeachBands({ seaSide, children }: { seaSide: SeaSide; children: 
 
 interface BeachCellProps extends ComponentProps<'button'> {
   status: string;
-  /** Left out where cells can't be chosen. */
+  /** Undefined if cells can't be selected. */
   selected?: boolean;
-  /** On the canvas. */
+  /** The position on the canvas. Cells in a row have none. */
   at?: Position | null;
 }
 

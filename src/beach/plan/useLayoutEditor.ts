@@ -8,7 +8,7 @@ import { keyedPosition, positionChanges, toFraction, type Moves } from './editor
 import { followPress } from './followPress';
 import type { Position } from './planModel';
 
-/** Placing umbrellas by hand. Moves are held here until they are saved, whatever is read meanwhile. */
+/** Keeps the moved umbrellas until they are saved, even if the list is refreshed in the meantime. */
 export function useLayoutEditor(
   umbrellas: readonly BeachUmbrella[],
   onSelect: (umbrella: BeachUmbrella) => void,
@@ -32,7 +32,7 @@ export function useLayoutEditor(
 
   const latest = useLatestRef({ snap, onSelect, isSaving: saving.busy });
 
-  // The same functions for the editor's whole life, so that a drag draws only the cell that moves.
+  // Keep these functions stable, so that a drag only re-renders the cell that moves.
   const gestures = useMemo(() => {
     const put = (id: number, at: Position | null) => setMoves((before) => new Map(before).set(id, at));
     return {
@@ -56,7 +56,7 @@ export function useLayoutEditor(
           },
         });
       },
-      /** A click without a press comes from the keyboard. */
+      /** Handles clicks from the keyboard. Those of a pointer are handled when the press ends. */
       click(umbrella: BeachUmbrella, event: MouseEvent): void {
         if (event.detail === 0) latest.current.onSelect(umbrella);
       },
@@ -77,7 +77,7 @@ export function useLayoutEditor(
     canvas,
     moves,
     draggedId,
-    /** The umbrella that is placed by keyboard. It keeps the focus on its way between canvas and reserve. */
+    /** The umbrella that was last moved by keyboard. It keeps the focus between the canvas and the reserve. */
     keyedId,
     snap,
     setSnap,

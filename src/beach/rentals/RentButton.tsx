@@ -7,7 +7,7 @@ import { BeachRentalModal } from './BeachRentalModal';
 import { RentalList } from './RentalList';
 import { rentalsQuery } from './rentalsApi';
 
-/** Leads to the rentals of an umbrella that is rented, and to a new one otherwise. */
+/** Opens the umbrella's rentals if it is rented, or else the form for a new rental. */
 export function RentButton({ umbrella, className }: { umbrella: BeachUmbrella; className: string }) {
   const [shown, setShown] = useState<'form' | 'rentals'>();
   const close = () => setShown(undefined);

@@ -17,7 +17,7 @@ import {
 
 const PATH = '/api/beach/rentals';
 
-/** A guest who has deleted his account may be left without a name. */
+/** A rental may have no name left, because the guest has deleted their account. */
 const tidyRental = withDefaults<BeachRental>({
   renterName: 'Senza nome',
   renterEmail: '',
@@ -39,14 +39,14 @@ export const beachCustomerQuery = (customerId: number) =>
     staleTime: 0,
   });
 
-/** For a lost answer. */
+/** Checks after a lost answer whether the rental was cancelled anyway. */
 export const isCancelled = ({ id, umbrellaId }: BeachRental) =>
   confirmedBy(
     rentalsQuery(umbrellaId),
     (all) => !all.some((rental) => rental.id === id && isKeptRental(rental)),
   );
 
-/** All that shows a rental. */
+/** The queries to refresh after a rental has changed. */
 export const RENTAL_READS = [umbrellasQuery.queryKey, rentalsQuery().queryKey];
 
 export async function createRental(umbrella: BeachUmbrella, form: RentalForm): Promise<void> {

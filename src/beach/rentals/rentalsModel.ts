@@ -4,7 +4,7 @@ import { isKeptRental, type BeachRental, type BeachUmbrella } from '../beachMode
 import type { BeachOrder } from '../orders/beachOrdersModel';
 import { priceInput, typedCents } from '../priceText';
 
-/** What a registered customer has rented and ordered at the beach. */
+/** The rentals and beach orders of a registered customer. */
 export interface BeachCustomerCard {
   name?: string;
   email?: string;
@@ -20,7 +20,7 @@ export const newRentalForm = (today: string) => ({
   phone: '',
   startDate: today,
   endDate: today,
-  /** None until somebody types one. */
+  /** Undefined until staff type a price. */
   price: undefined as string | undefined,
   notes: '',
 });
@@ -29,17 +29,17 @@ export type RentalForm = ReturnType<typeof newRentalForm>;
 
 const DAY_MS = 86_400_000;
 
-/** At least one, also while the dates are being typed. */
+/** Returns at least 1, even while the dates are still being typed. */
 function daysOf({ startDate, endDate }: RentalForm): number {
   const days = (Date.parse(endDate) - Date.parse(startDate)) / DAY_MS + 1;
   return days > 1 ? days : 1;
 }
 
-/** The price of all days, until somebody types another. */
+/** Returns the price that staff typed, or else the umbrella's price for all days. */
 export const rentalPrice = ({ priceCents }: BeachUmbrella, form: RentalForm) =>
   form.price ?? priceInput(priceCents && priceCents * daysOf(form));
 
-/** "7 giorni a 35,00 € = 245,00 €" */
+/** Returns "7 giorni a 35,00 € = 245,00 €". */
 export function periodPrice({ priceCents }: BeachUmbrella, form: RentalForm) {
   const days = daysOf(form);
   if (!priceCents || days === 1) return undefined;
@@ -68,7 +68,7 @@ export const rentalBody = (umbrella: BeachUmbrella, form: RentalForm) => ({
   notes: form.notes.trim(),
 });
 
-/** Whether this is the rental that the form has just asked for. */
+/** Recognises the rental that this form has created, if the server's answer was lost. */
 export const isRentalOf = (rental: BeachRental, umbrellaId: number, form: RentalForm) =>
   isKeptRental(rental) &&
   rental.umbrellaId === umbrellaId &&
@@ -76,7 +76,7 @@ export const isRentalOf = (rental: BeachRental, umbrellaId: number, form: Rental
   rental.startDate === form.startDate &&
   rental.endDate === form.endDate;
 
-/** "Affittato a Giulia · scade 09 lug (6gg)" */
+/** Returns "Affittato a Giulia · scade 09 lug (6gg)". */
 export const rentedLine = (
   { rentedToName, rentedUntil, rentalDaysRemaining }: BeachUmbrella,
   until: (day: string) => string,
@@ -84,7 +84,7 @@ export const rentedLine = (
   joinWithDots(`Affittato a ${rentedToName}`, rentedUntil && until(rentedUntil)) +
   (typeof rentalDaysRemaining === 'number' ? ` (${rentalDaysRemaining}gg)` : '');
 
-/** The rental that holds the umbrella now. One for next week is in force too, and must not be taken for it. */
+/** Returns the umbrella's current rental. Next week's rental is also active, so the end date has to match. */
 export function currentRental(
   rentals: readonly BeachRental[],
   { rentedUntil }: Pick<BeachUmbrella, 'rentedUntil'>,
@@ -93,7 +93,7 @@ export function currentRental(
   return running.find(({ endDate }) => endDate === rentedUntil) ?? running[0];
 }
 
-/** What a new rental changes about its umbrella: nothing, unless it covers today. */
+/** Returns what a new rental changes about its umbrella: nothing, unless it includes today. */
 export function afterRenting(
   { renterName, startDate, endDate }: Pick<BeachRental, 'renterName' | 'startDate' | 'endDate'>,
   { status }: BeachUmbrella,
@@ -107,7 +107,7 @@ export function afterRenting(
   };
 }
 
-/** What a cancelled rental changes about its umbrella: nothing, unless it is the one that holds it. */
+/** Returns what a cancelled rental changes about its umbrella: nothing, unless it was the current one. */
 export function afterCancelling(rental: BeachRental, umbrella: BeachUmbrella): Partial<BeachUmbrella> {
   const { rentedToName, rentedUntil, status } = umbrella;
   if (!rentedToName || (rentedUntil && rentedUntil !== rental.endDate)) return {};

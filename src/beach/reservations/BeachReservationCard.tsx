@@ -25,7 +25,7 @@ const STATES = {
 };
 const PAYMENT_MODES = { PAY_AFTER: 'Paga sul posto', PAY_BEFORE: 'Pagato online', DEPOSIT: 'Acconto' };
 
-/** The lists hold several seasons. */
+/** Includes the year, because the list covers several seasons. */
 const periodWithYear = (reservation: BeachReservation) =>
   lastsSeveralDays(reservation)
     ? `dal ${formatDateIt(reservation.reservationDate)} al ${formatDateIt(beachReservationLastDay(reservation))}`
@@ -48,7 +48,7 @@ export function BeachReservationCard({ reservation, today }: BeachReservationCar
       </header>
       <OffSaleMark reservation={reservation} />
       <p>
-        {/* On its own, an Arabic name doesn't turn round the groups of the phone number behind it. */}
+        {/* Isolates the name: an Arabic one would reverse the order of the digits in the phone number after it. */}
         <strong dir="auto">{guestName}</strong>
         {guestPhone && ` · ☎ ${guestPhone}`}
         {guestEmail && ` · ✉ ${guestEmail}`}
@@ -61,7 +61,7 @@ export function BeachReservationCard({ reservation, today }: BeachReservationCar
       </p>
       <p className="soft">
         {joinWithDots(
-          // Its mode says "Pagato online" before the guest has paid.
+          // Hide the payment mode until the guest has paid: it already says "Pagato online".
           status !== 'PENDING_PAYMENT' && paymentMode && (PAYMENT_MODES[paymentMode] ?? paymentMode),
           !!depositCents && `acconto ${displayEuroCents(depositCents)}`,
         )}

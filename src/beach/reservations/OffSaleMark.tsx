@@ -3,7 +3,7 @@ import { useToday } from '../../ui/reading/useToday';
 import { umbrellasQuery } from '../beachApi';
 import { beachReservationOverdue, holdsUmbrella, type BeachReservation } from './beachReservationsModel';
 
-/** An umbrella that was switched off is on no plan: whoever has booked it needs another one. */
+/** Marks bookings of an umbrella that was switched off: the guest needs another one. */
 export function OffSaleMark({ reservation }: { reservation: BeachReservation }) {
   const umbrella = useQuery(umbrellasQuery).data?.find(({ id }) => id === reservation.umbrellaId);
   const today = useToday();

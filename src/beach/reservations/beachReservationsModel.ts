@@ -4,14 +4,14 @@ import type { AtUmbrella } from '../beachModel';
 
 export type BeachReservationStatus = 'PENDING' | 'PENDING_PAYMENT' | 'CONFIRMED' | 'NO_SHOW' | 'CANCELLED';
 export type BeachPaymentMode = 'PAY_AFTER' | 'PAY_BEFORE' | 'DEPOSIT';
-/** What staff may make of a booking. */
+/** The statuses that staff can give a booking. */
 export type BeachDecision = 'CONFIRMED' | 'CANCELLED' | 'NO_SHOW';
 
 export interface BeachReservation extends AtUmbrella {
   id: number;
   umbrellaId: number;
   reservationDate: string;
-  /** None for one day. */
+  /** Missing if the booking is for a single day. */
   endDate?: string | null;
   guestName: string;
   guestPhone?: string | null;
@@ -41,7 +41,7 @@ export const holdsUmbrella = ({ status }: Pick<BeachReservation, 'status'>) =>
 const byArrival = (left: BeachReservation, right: BeachReservation) =>
   left.reservationDate.localeCompare(right.reservationDate) || left.id - right.id;
 
-/** Those that take the umbrella today or later, the next one first. */
+/** Returns the umbrella's current and future bookings, earliest first. */
 export const comingReservations = (
   reservations: readonly BeachReservation[],
   umbrellaId: number,
@@ -59,7 +59,7 @@ export const comingReservations = (
 export const canMarkNoShow = ({ status, reservationDate }: BeachReservation, today: string) =>
   (status === 'PENDING' || status === 'CONFIRMED') && reservationDate <= today;
 
-/** What a no-show does to the umbrella; nothing once the booking is over. */
+/** Says when a no-show frees the umbrella. Undefined if the booking is already over. */
 export function freeingSentence(period: Period, today: string): string | undefined {
   const lastDay = beachReservationLastDay(period);
   if (lastDay > today)
@@ -73,8 +73,8 @@ export const beachReservationsByStatus = (
 ) => reservations.filter((reservation) => reservation.status === status).toSorted(byArrival);
 
 /**
- * Who arrives today stands on top, then who is there already or comes later. What is over follows, the latest first:
- * at the end of a season it is nearly all.
+ * Puts today's arrivals first, then all other current and future bookings. Past ones come last, latest first: at the
+ * end of a season, they are most of the list.
  */
 export function currentFirst(reservations: readonly BeachReservation[], today: string): BeachReservation[] {
   const place = (booking: BeachReservation) => {
@@ -86,7 +86,7 @@ export function currentFirst(reservations: readonly BeachReservation[], today: s
   return [...at(0), ...at(1), ...at(2).toReversed()];
 }
 
-/** "05 lug → 07 lug" */
+/** Returns "05 lug → 07 lug". */
 export const beachPeriodLabel = (period: Period) =>
   [...new Set([period.reservationDate, beachReservationLastDay(period)])]
     .map((day) => formatDayMonthIt(day))
@@ -95,7 +95,7 @@ export const beachPeriodLabel = (period: Period) =>
 export const toConfirmLabel = (count: number) =>
   `${pluralize(count, 'prenotazione', 'prenotazioni', 'Nessuna prenotazione')} da confermare`;
 
-/** The guest hears at once, and no status leads back. */
+/** Asks before a booking is refused, because the guest is told immediately, and it can't be undone. */
 export const refusalQuestion = ({ guestName }: BeachReservation) => ({
   title: `Rifiutare la prenotazione di ${guestName}?`,
   text: "Se ha lasciato l'email, riceve subito il rifiuto. La richiesta non si può ripristinare: andrebbe rifatta.",

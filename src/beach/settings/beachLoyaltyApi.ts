@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { putRecord, readRecordOr } from '../../core/http/apiClient';
 
-/** What who rents an umbrella saves on the orders sent to it. */
+/** The discount on beach orders for guests who rent an umbrella. */
 export interface BeachLoyaltyConfig {
   enabled: boolean;
   discountPercent: number;

@@ -6,7 +6,7 @@ import type { BeachBookingConfig } from '../beachBookingConfig';
 import { beachBookingConfigQuery, saveBeachBookingConfig } from '../beachBookingConfigApi';
 import { beachLoyaltyQuery, saveBeachLoyalty } from './beachLoyaltyApi';
 
-/** The desk and the phone word a save differently. */
+/** The messages after saving, which differ between the web page and the phone app. */
 interface Wording {
   failed: string;
   done?: string;
@@ -24,7 +24,7 @@ const depositOf = ({ caparraPerUmbrellaDayCents, allowOnsitePayment }: BeachBook
   allowOnsitePayment,
 });
 
-/** Online booking and its deposit. There is no form until the settings and the venue's readiness are both read. */
+/** Edits online booking and its deposit. The form needs the settings, and whether the venue can collect payments. */
 export function useBeachBookingSettings(wording: Wording) {
   const collection = useOnlineCollection('venue');
   const { read, form, ...editing } = useRecordForm({
@@ -46,7 +46,7 @@ export function useBeachBookingSettings(wording: Wording) {
     collection.data && {
       form,
       collection: collection.data,
-      /** What guests will meet: no deposit, as long as the venue can't collect one. */
+      /** The terms that guests get: no deposit as long as the venue can't collect one. */
       inForce: depositToSave(form, none, collection.data),
     };
   return {
@@ -77,7 +77,7 @@ export function useBeachLoyaltySettings({ outOfRange, ...wording }: Wording & { 
     save: async () => check() && editing.save(),
     percentField: {
       placeholder: '10',
-      decimals: 3, // "12,5" is understood, and becomes 13.
+      decimals: 3, // Accepts "12,5", which is rounded to 13.
       disabled: !form?.enabled,
       error: errors.percent,
       value: form?.percent,

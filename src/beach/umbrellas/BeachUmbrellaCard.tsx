@@ -26,7 +26,7 @@ interface UmbrellaActionsProps {
 }
 
 interface BeachUmbrellaCardProps extends UmbrellaActionsProps {
-  /** How it stands today. */
+  /** Today's status, which also considers bookings. */
   state?: UmbrellaDayState;
 }
 

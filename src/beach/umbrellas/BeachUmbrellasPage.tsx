@@ -24,7 +24,7 @@ export default function BeachUmbrellasPage() {
   const { selectedId, formId, select, leave, form, round } = useSelection();
   const all = read.data ?? [];
   const active = all.filter((umbrella) => umbrella.active);
-  // From the cache itself, so that the form outlives midnight.
+  // Read the cache directly: at midnight, `read` is empty for a moment, and the form would lose its umbrella.
   const selected = useQuery({ ...umbrellasQuery, enabled: false }).data?.find(({ id }) => id === formId);
   const isNewBeach = read.data?.length === 0;
 
@@ -38,7 +38,7 @@ export default function BeachUmbrellasPage() {
       <div className="beach-forms">
         <SectorsAndRows layout={layout} needed={isNewBeach} />
         <FoldingCard ref={form} title={editorTitle(selected)} needed={isNewBeach}>
-          {/* Until the form has the umbrella that was pressed, its buttons would be about the one before. */}
+          {/* Until the form shows the selected umbrella, its buttons still belong to the previous one. */}
           <div inert={formId !== selectedId}>
             <UmbrellaEditor
               key={`${selected?.id}:${round}`}
@@ -79,8 +79,8 @@ export default function BeachUmbrellasPage() {
 const DOUBLE_CLICK_MS = 500;
 
 /**
- * The chosen umbrella. The form above the plan grows when it gets one, which would move the canvas away from under a
- * double click. So an umbrella that is pressed there reaches the form late.
+ * Selects an umbrella. One that is pressed on the canvas reaches the form half a second later: the form above grows with
+ * it and moves the canvas, so the second click of a double click would miss the umbrella.
  */
 function useSelection() {
   const [selection, setSelection] = useState<{ id: number; isOnCanvas: boolean }>();
@@ -101,7 +101,7 @@ function useSelection() {
     const stay = () => {
       stays = true;
     };
-    // Who presses again, or has taken the umbrella off the canvas, is still at work on the plan.
+    // Don't scroll to the form after another press or a double click: staff are still working on the plan.
     window.addEventListener('pointerdown', stay);
     window.addEventListener('dblclick', stay);
     return () => {
@@ -115,7 +115,7 @@ function useSelection() {
     selectedId: selection?.id,
     formId,
     select: ({ id }: BeachUmbrella, isOnCanvas = false) => setSelection({ id, isOnCanvas }),
-    /** Changes with each save, after which the form is empty again. */
+    /** Changes when staff leave the form or save it, which resets the form. */
     round,
     leave(): void {
       setSelection(undefined);

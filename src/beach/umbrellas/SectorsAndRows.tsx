@@ -77,7 +77,7 @@ function NameList({ list, entries }: { list: LayoutList; entries: BeachRow[] }) 
       confirmedBy(layoutQuery, (layout) => !layout[list].some((entry) => entry.id === id))(client),
     refresh,
   });
-  /** On the list as it is by then: a colleague's move stays. */
+  /** Moves an entry within the latest list, so that changes by colleagues are kept. */
   async function move(id: number, step: -1 | 1): Promise<void> {
     const ids = swapOrderIds((await fetchNow(client, layoutQuery))[list], id, step);
     if (ids) await layoutApi.reorder(list, ids);

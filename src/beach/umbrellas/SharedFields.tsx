@@ -11,7 +11,7 @@ interface SharedFieldsProps {
   onChange: (fields: Partial<SharedForm>) => void;
 }
 
-/** What one umbrella and a block of them have in common. */
+/** The fields that a single umbrella and a block of umbrellas have in common. */
 export function SharedFields({ form, layout, errors, onChange }: SharedFieldsProps) {
   return (
     <>
@@ -40,7 +40,7 @@ export function SharedFields({ form, layout, errors, onChange }: SharedFieldsPro
   );
 }
 
-/** An umbrella keeps a name that the layout no longer lists. */
+/** Also offers the umbrella's current name, even if the layout no longer lists it. */
 function NameOptions({ listed = [], current }: { listed?: BeachRow[]; current: string }) {
   const names = listed.map(({ name }) => name);
   const offered = current.trim() && !names.includes(current) ? [current, ...names] : names;

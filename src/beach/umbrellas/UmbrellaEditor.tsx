@@ -22,7 +22,7 @@ import { SharedFields } from './SharedFields';
 import { EMPTY_UMBRELLA, umbrellaBody, umbrellaProblems, umbrellaToForm } from './umbrellaForm';
 
 interface UmbrellaEditorProps {
-  /** None to add one. */
+  /** Undefined to add a new umbrella. */
   umbrella: BeachUmbrella | undefined;
   layout: BeachLayout | undefined;
   onLeave: () => void;
@@ -105,7 +105,7 @@ interface BookedNoteProps {
   status: BeachUmbrellaStatus;
 }
 
-/** Whoever gives the umbrella away sees who has booked it, or rents it from a later day. */
+/** Warns staff who give the umbrella away that others have booked it, or will rent it later. */
 function BookedNote({ umbrella, status }: BookedNoteProps) {
   const today = useToday();
   const bookings = comingReservations(useQuery(beachReservationsQuery).data ?? [], umbrella.id, today);

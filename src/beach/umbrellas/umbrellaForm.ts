@@ -1,7 +1,7 @@
 import type { BeachUmbrella, BeachUmbrellaStatus } from '../beachModel';
 import { priceInput, typedCents } from '../priceText';
 
-/** The two forms that create umbrellas, as they are typed. */
+/** The forms for a single umbrella and for a block of umbrellas. */
 
 const EMPTY_SHARED = { rowLabel: '', sector: '', lettini: '', price: '' };
 export type SharedForm = typeof EMPTY_SHARED;

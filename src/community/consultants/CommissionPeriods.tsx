@@ -4,7 +4,7 @@ import { DataTable } from '../../ui/DataTable';
 import { commissionPeriodsQuery } from './consultantApi';
 import { centsAsEuros, periodName, type CommissionPeriod } from './consultantModel';
 
-/** The closed months: their figures don't change any more. */
+/** The closed months, whose amounts no longer change. */
 export const CommissionPeriods = () => (
   <section className="stack">
     <h2>Prospetti mensili</h2>

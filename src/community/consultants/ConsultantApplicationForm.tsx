@@ -28,13 +28,13 @@ const apply = (application: ConsultantApplication) =>
     Promise.reject(errorStatus(error) === 409 ? IS_KNOWN : error),
   );
 
-/** The call to apply, then the form, then its confirmation. What was typed outlives a closed form. */
+/** Shows an invitation to apply, then the form, then a confirmation. Closing the form keeps what was typed. */
 export function ConsultantApplicationForm() {
   const [form, change] = useDraft('consultant-application', () => EMPTY);
   const [shown, setShown] = useState<'call' | 'form' | 'sent'>('call');
   const sending = useAction(() => apply(form), {
     failed: "Errore durante l'invio. Riprova tra qualche istante.",
-    // Sending twice does no harm: the second time the server says that it has the application.
+    // Sending twice does no harm: the server then answers that it already has the application.
     ifUnconfirmed:
       'La risposta non è arrivata. Invia di nuovo: se abbiamo già la tua candidatura, te lo diciamo.',
     inPlace: true,

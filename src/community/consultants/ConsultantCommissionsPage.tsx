@@ -46,7 +46,7 @@ const STEPS = [
   { title: 'Commissione', text: 'Il team OVT ti accredita la commissione entro 30 giorni' },
 ];
 
-/** What the consultant has earned, payment by payment. */
+/** Lists what the consultant has earned with each payment. */
 export default function ConsultantCommissionsPage() {
   usePageTitle('Le tue commissioni');
   const events = useQuery(commissionEventsQuery);
@@ -94,7 +94,7 @@ export default function ConsultantCommissionsPage() {
 }
 
 interface SummaryProps {
-  /** None while they were never read: then nothing is known of the total. */
+  /** Undefined if the events couldn't be read. The total is then unknown. */
   events: CommissionEvent[] | undefined;
   isReading: boolean;
 }

@@ -22,7 +22,7 @@ import '../../styles/ui/notices.css';
 
 const SHOWN_VENUES = 5;
 
-/** How the consultant's business stands, and his best venues. */
+/** Shows the consultant's key figures and best venues. */
 export default function ConsultantDashboardPage() {
   usePageTitle('Area Consulente');
   const read = useConsultantVenues();
@@ -57,7 +57,7 @@ const Figures = ({ account }: { account: ConsultantAccount }) => (
       <ConsultantStatCard title="Locali totali" value={account.totalRestaurants} tone="violet" />
       <ConsultantStatCard title="Locali paganti" value={account.activePayingRestaurants} tone="success" />
       <ConsultantStatCard
-        // A narrow card would break the word within a syllable.
+        // Allow a line break here: a narrow card would otherwise break the word in the middle of a syllable.
         title={
           <>
             Stima max commissione/

@@ -8,7 +8,7 @@ import { consultantFiscalDataQuery, saveConsultantFiscalData } from './consultan
 import { FiscalDataForm } from './FiscalDataForm';
 import '../../styles/ui/notices.css';
 
-/** What the platform needs to pay the consultant, and the statements that he invoices. */
+/** Lets consultants enter the data that is needed to pay them, and lists their monthly statements. */
 export default function ConsultantFiscalDataPage() {
   usePageTitle('Dati fiscali e prospetti');
   const record = useRecordForm({
@@ -18,7 +18,7 @@ export default function ConsultantFiscalDataPage() {
     failed: 'Non è stato possibile salvare i dati fiscali.',
     done: 'Dati fiscali aggiornati',
     inPlace: true,
-    // What is missing stands beside the statements too.
+    // The statements also show which data is missing.
     refresh: [['consultant', 'commission-periods']],
   });
   return (

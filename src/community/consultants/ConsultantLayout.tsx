@@ -24,17 +24,17 @@ const SECTIONS: { icon: OvtIconName; label: string; path: string }[] = [
   { icon: 'document', label: 'Dati fiscali', path: '/consulente/dati-fiscali' },
 ];
 
-/** Who still has new terms to accept is refused too, but only until he has. */
+/** True if the user isn't a consultant. Somebody who still has to accept new terms is only refused until then. */
 const isNoConsultant = (error: unknown) =>
   isAuthFailure(error) && errorBody(error).code !== 'LEGAL_CONSENT_REQUIRED';
 
-/** The consultants' own area: its sections at the side, on a phone under the thumb. */
+/** The consultants' own area. Its navigation is at the side, on phones at the bottom. */
 export default function ConsultantLayout() {
   const { logout } = useAuth();
   useLeaveQuestion(isKeptTextUnsaved);
   const { isPending, error } = useQuery(consultantMeQuery);
   const [access, setAccess] = useState<'open' | 'refused'>();
-  // The pages read the same record. While one of them reads it again, the area stays as it is.
+  // The pages read the same record. Keep the area open while one of them reads it again.
   const answer = isNoConsultant(error) ? 'refused' : 'open';
   if (!isPending && access !== answer) setAccess(answer);
 

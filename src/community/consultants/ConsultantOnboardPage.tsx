@@ -26,7 +26,7 @@ const EMPTY: ConsultantOnboardRequest = {
   address: '',
 };
 
-/** The consultant registers a venue for its owner, who gets a link to choose his password. */
+/** Registers a venue on behalf of its owner, who gets an email with a link to choose a password. */
 export default function ConsultantOnboardPage() {
   usePageTitle('Registra nuovo locale');
   const { key: visit } = useLocation();
@@ -34,7 +34,7 @@ export default function ConsultantOnboardPage() {
   return (
     <div className="consultant-page consultant-page--narrow fills-in-order">
       <AdminPageHeader title="Registra nuovo locale" marginBottom={20} />
-      {/* «Registra locale» in the menu begins the next one. */}
+      {/* Clicking «Registra locale» in the menu again starts a new form. */}
       {doneOn === visit ? <Registered /> : <OnboardForm onDone={() => setDoneOn(visit)} />}
     </div>
   );
@@ -66,7 +66,7 @@ const required = (label: string) => (
 function OnboardForm({ onDone }: { onDone: () => void }) {
   const [form, setForm] = useSessionState('consultant.onboard', EMPTY);
   useLeaveQuestion(Object.values(form).some(Boolean));
-  // A registration without an answer is looked for among the venues, so these must be known before it.
+  // After a lost answer, the new venue is searched for in this list, so load it beforehand.
   useQuery(consultantRestaurantsQuery);
   const sendOnce = useSendOnce();
   const isRegistered = {

@@ -32,7 +32,7 @@ const BENEFITS: { icon: OvtIconName; title: string; text: string }[] = [
   },
 ];
 
-/** Presents the programme to those who may become consultants, and takes their applications. */
+/** Presents the consultant programme to the public, and takes applications. */
 export default function ConsultantProgramPage() {
   usePageMeta(META);
   return (

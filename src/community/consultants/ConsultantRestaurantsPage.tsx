@@ -15,7 +15,7 @@ import { EnterPanelButton, SwitchSuspendedNotice } from './PanelAccess';
 import { useConsultantVenues } from './useConsultantVenues';
 import { useEnterPanel, type EnterPanel } from './useEnterPanel';
 
-/** All venues that the consultant brought, with what they pay and use. */
+/** Lists all venues that the consultant has brought to the platform. */
 export default function ConsultantRestaurantsPage() {
   usePageTitle('I miei locali');
   const read = useConsultantVenues();
@@ -62,14 +62,14 @@ export default function ConsultantRestaurantsPage() {
 
 interface VenuesTableProps {
   venues: ConsultantRestaurant[];
-  /** None while the panels can't be entered. */
+  /** Undefined if consultants can't open the venues' panels at the moment. */
   panel: EnterPanel | undefined;
 }
 
 function VenuesTable({ venues, panel }: VenuesTableProps) {
   const [direction, setDirection] = useState<'asc' | 'desc'>('desc');
   return (
-    // The frame scrolls sideways, so the keyboard must be able to reach it.
+    // The table scrolls sideways, so it must be reachable by keyboard.
     // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex
     <div className="data-table consultant-table" role="region" aria-label="I miei locali" tabIndex={0}>
       <table>

@@ -6,7 +6,7 @@ interface ConsultantStatCardProps {
   tone?: 'violet' | 'success' | 'info';
 }
 
-/** One key figure. It stands in a `<dl className="key-figures">`. */
+/** One key figure. Belongs in a `<dl className="key-figures">`. */
 export const ConsultantStatCard = ({ title, value, tone }: ConsultantStatCardProps) => (
   <div className={`consultant-stat${tone ? ` consultant-stat--${tone}` : ''}`}>
     <dt>{title}</dt>

@@ -15,13 +15,13 @@ interface FiscalDataFormProps {
   change: (fields: Partial<ConsultantFiscalData>) => void;
   save: () => unknown;
   busy: boolean;
-  /** Why the last save was refused, and how many runs there were. */
+  /** Why the last save was refused. `turn` counts the saves. */
   error: string | undefined;
   turn: number;
   clearError: () => void;
 }
 
-/** The server refuses in one sentence, which names the field. */
+/** Finds the refused field: the server answers with a single sentence that names it. */
 const NAMED_IN_REFUSALS: [name: TextName, words: RegExp][] = [
   ['vatNumber', /partita iva/i],
   ['taxCode', /codice fiscale/i],
@@ -30,7 +30,7 @@ const NAMED_IN_REFUSALS: [name: TextName, words: RegExp][] = [
   ['billingPec', /\bpec\b/i],
 ];
 
-/** The server checks the digits; here everything can be typed or pasted as it is. */
+/** Accepts any text, so that numbers can be pasted as they are. The server checks them. */
 export function FiscalDataForm({ form, change, save, busy, error, turn, clearError }: FiscalDataFormProps) {
   const refused = NAMED_IN_REFUSALS.find(([, words]) => words.test(error ?? ''))?.[0];
   useEffect(() => {

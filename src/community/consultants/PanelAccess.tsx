@@ -2,7 +2,6 @@ import { RESTAURANT_SWITCH_SUSPENDED_NOTICE } from './consultantModel';
 import type { EnterPanel } from './useEnterPanel';
 import '../../styles/ui/notices.css';
 
-/** Opens the panel of one venue. */
 export function EnterPanelButton({ id, name, panel }: { id: number; name: string; panel: EnterPanel }) {
   const isEntering = panel.entering === id;
   return (
@@ -18,7 +17,7 @@ export function EnterPanelButton({ id, name, panel }: { id: number; name: string
   );
 }
 
-/** Stands where the panels can't be entered. */
+/** Shown instead of the buttons while consultants can't open the venues' panels. */
 export const SwitchSuspendedNotice = () => (
   <div className="notice">
     <p>🔒 {RESTAURANT_SWITCH_SUSPENDED_NOTICE}</p>

@@ -16,7 +16,7 @@ import {
 
 const BASE = '/api/consultant';
 
-/** The refusal of this read tells that somebody is no consultant. */
+/** The server refuses this query if the user isn't a consultant. */
 export const consultantMeQuery = queryOptions({
   queryKey: ['consultant', 'me'],
   queryFn: () => readRecord<ConsultantAccount>(`${BASE}/me`),
@@ -46,7 +46,7 @@ export const commissionEventsQuery = queryOptions({
   staleTime: 0,
 });
 
-/** Without a month the file holds the whole year. */
+/** Downloads the commissions of one month, or of the whole year. */
 export async function exportConsultantCommissions(year: number, month?: number): Promise<void> {
   const file = await readFile(`${BASE}/commissions/export`, { params: { year, month } });
   const period = month ? `${year}-${String(month).padStart(2, '0')}` : year;
@@ -68,9 +68,9 @@ export const consultantFiscalDataQuery = queryOptions({
 export const saveConsultantFiscalData = async (data: ConsultantFiscalData) =>
   readFiscalData(await putRecord<ConsultantFiscalData>(`${BASE}/fiscal-data`, data));
 
-// ── The public application ──────────────────────────────────────────────────────────────────────────
+// ── Applications ────────────────────────────────────────────────────────────────────────────────────
 
-/** The visitor has no account: the request carries neither a token nor cookies. */
+/** Sent without a token and cookies, because applicants have no account. */
 export async function applyAsConsultant(application: ConsultantApplication): Promise<void> {
   await sendAsNobody('POST', '/api/public/consultant/apply', application);
 }

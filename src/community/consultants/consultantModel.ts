@@ -1,16 +1,16 @@
 import type { StaffSession } from '../../core/session/staffSession';
 import { asArray } from '../../core/text/values';
 
-/** Consultants bring venues to the platform, and earn a share of what those pay. */
+/** Consultants bring venues to the platform, and earn a share of what these venues pay. */
 
 export interface ConsultantAccount {
   companyName: string;
   email: string;
   totalRestaurants: number;
   activePayingRestaurants: number;
-  /** In euros, at most. */
+  /** The maximum amount, in euros. */
   estimatedMonthlyCommission: number;
-  /** 0.3 stands for 30 %. */
+  /** A fraction: 0.3 means 30 %. */
   commissionRate: number;
   restaurantSwitchEnabled: boolean;
 }
@@ -22,12 +22,12 @@ export interface ConsultantRestaurant {
   ownerEmail: string;
   lastPaymentAt: string | null;
   lastRenewalAt: string | null;
-  /** The platform fears that the venue will leave. */
+  /** True if the platform expects the venue to leave. */
   churnRisk: boolean;
   ordersThisMonth: number;
   dishCount: number;
   tableCount: number;
-  /** In euros a month, at most. */
+  /** The maximum amount per month, in euros. */
   estimatedCommission: number;
 }
 
@@ -37,14 +37,14 @@ export interface CommissionSummary {
 
 export type CommissionEventType = 'SIGNUP' | 'FIRST_PAYMENT' | 'RENEWAL';
 
-/** What one payment of a venue has earned. */
+/** The commission for one payment of a venue. */
 export interface CommissionEvent {
   id: number;
   createdAt: string;
   restaurantId: number;
   restaurantName: string;
   eventType: CommissionEventType;
-  /** In euros. */
+  /** The amount in euros. */
   amount: number;
   notes: string | null;
 }
@@ -55,7 +55,7 @@ export const COMMISSION_TYPES: Record<string, { label: string; tone: string } | 
   RENEWAL: { label: 'Rinnovo', tone: 'warning' },
 };
 
-/** A closed month, on which the consultant writes his invoice. */
+/** A closed month, for which the consultant can write an invoice. */
 export interface CommissionPeriod {
   id: number;
   year: number;
@@ -80,13 +80,13 @@ export interface ConsultantFiscalData {
   taxRegime: '' | 'ORDINARIO' | 'FORFETTARIO';
   withholdingBasePct: 50 | 20 | null;
   withholdingDeclarationAt: string | null;
-  /** The server's own; it gets back what it sent. */
+  /** Set by the server, and sent back unchanged. */
   withholdingDeclarationYear: number | null;
   iban: string;
   ibanHolder: string;
   billingSdiCode: string;
   billingPec: string;
-  /** What still keeps the platform from paying. */
+  /** The data that is still missing before the platform can pay the consultant. */
   missing: string[] | null;
 }
 
@@ -110,8 +110,8 @@ export interface ConsultantApplication {
 }
 
 /**
- * In a venue's panel a consultant works in its owner's place. Outside, he has a panel only if he owns a venue himself
- * or is employed in one: every member may read a profile.
+ * True for a consultant who is outside a venue's panel, and has none of their own. Inside one, they count as its owner.
+ * Every member may read the profile, so that permission alone doesn't mean that they work somewhere.
  */
 export const hasNoPanel = (me: StaffSession | undefined) =>
   Boolean(me?.consultant) &&
@@ -123,24 +123,24 @@ export const hasNoPanel = (me: StaffSession | undefined) =>
 export const RESTAURANT_SWITCH_SUSPENDED_NOTICE =
   'L’accesso diretto al pannello del locale è sospeso: stiamo completando il registro degli accessi e gli strumenti che il titolare deve avere per vederli e revocarli. I tuoi locali restano assegnati a te e le provvigioni non cambiano; per le modifiche al pannello, in questo periodo, serve il titolare.';
 
-/** Anything but a plain yes keeps the panels closed. */
+/** Requires exactly `true`: any other value keeps the panels closed. */
 export const isRestaurantSwitchEnabled = (account: Pick<ConsultantAccount, 'restaurantSwitchEnabled'>) =>
   account.restaurantSwitchEnabled === true;
 
-/** Equal estimates keep the server's order. */
+/** Sorts venues by their estimated commission. Equal ones keep the server's order. */
 export const byEstimate = (venues: readonly ConsultantRestaurant[], direction: 'asc' | 'desc') =>
   venues.toSorted((a, b) => (a.estimatedCommission - b.estimatedCommission) * (direction === 'asc' ? 1 : -1));
 
-/** What is typed or pasted as a venue's address: other signs are dropped, not replaced. */
+/** Turns typed or pasted text into a slug. Other characters are removed, not replaced. */
 export const slugFromTyping = (typed: string) => typed.toLowerCase().replace(/[^a-z0-9-]/g, '');
 
-/** "43%"; a dash while there are no venues. */
+/** Returns "43%", or a dash if there are no venues. */
 export const payingShare = (account: ConsultantAccount) =>
   account.totalRestaurants > 0
     ? `${Math.round((account.activePayingRestaurants / account.totalRestaurants) * 100)}%`
     : '—';
 
-// ── Money, as this area writes it: "€1.234,50" ──────────────────────────────────────────────────────
+// ── Amounts, such as "€1.234,50" ────────────────────────────────────────────────────────────────────
 
 const NOT_KNOWN = '—';
 
@@ -155,26 +155,26 @@ export const wholeEuros = (amount: unknown) => euros(amount, 0);
 export const eurosWithCents = (amount: unknown) => euros(amount, 2);
 export const centsAsEuros = (cents: unknown) => euros(typeof cents === 'number' ? cents / 100 : cents, 2);
 
-/** 0.125 is "13%". */
+/** Returns "13%" for 0.125. */
 export const ratePercent = (fraction: number) =>
   Number.isFinite(fraction) ? `${Math.round(fraction * 100)}%` : NOT_KNOWN;
 
 // ── Commissions ─────────────────────────────────────────────────────────────────────────────────────
 
-/** Summed in cents: a long history must not drift. */
+/** Adds up cents, to avoid rounding errors. */
 export const accruedTotal = (events: readonly CommissionEvent[]) =>
   events.reduce((cents, { amount }) => cents + Math.round(amount * 100), 0) / 100;
 
 const FIRST_YEAR = 2024;
 
-/** The years that an export can ask for, up to this one. */
+/** Returns the years that can be exported, up to the current one. */
 export const exportYears = (thisYear: number) =>
   Array.from({ length: Math.max(1, thisYear - FIRST_YEAR + 1) }, (_, index) => FIRST_YEAR + index);
 
 const MONTHS =
   'gennaio febbraio marzo aprile maggio giugno luglio agosto settembre ottobre novembre dicembre'.split(' ');
 
-/** "marzo 2026" */
+/** Returns "marzo 2026". */
 export const periodName = ({ month, year }: Pick<CommissionPeriod, 'month' | 'year'>) =>
   `${MONTHS[month - 1] ?? ''} ${year}`.trim();
 
@@ -199,7 +199,7 @@ export const FISCAL_DATA_DEFAULTS: ConsultantFiscalData = {
   missing: null,
 };
 
-/** The server leaves out what it doesn't know yet, or sends null. */
+/** Fills in defaults, because the server omits unknown values, or sends null. */
 export function readFiscalData(answer: Partial<ConsultantFiscalData>): ConsultantFiscalData {
   const known = Object.entries(answer).filter(([, value]) => value !== null && value !== undefined);
   return { ...FISCAL_DATA_DEFAULTS, ...Object.fromEntries(known) };

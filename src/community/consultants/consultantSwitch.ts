@@ -5,7 +5,7 @@ import { isAnswerLost } from '../../core/http/errors';
 import { hardNavigate } from '../../core/page/address';
 import { switchStaffVenue } from '../../core/session/sessionLifecycle';
 
-/** A consultant may work in a venue's panel in place of its staff, and goes back to his own area from there. */
+/** Switches the session of a consultant between their own area and the panels of their venues. */
 
 interface SwitchAnswer {
   accessToken?: string;
@@ -15,19 +15,19 @@ const SWITCH = '/api/consultant/switch';
 const OWN_AREA = `${SWITCH}/back`;
 const panelOf = (restaurantId: number) => `${SWITCH}/${restaurantId}`;
 
-/** The venue whose panel this tab shows. Where another tab has changed it, the panel says so. */
+/** The storage key for the venue that this tab shows. The panel warns if another tab has switched to another one. */
 export const SHOWN_VENUE = 'brisko.consultant.shownVenue';
 
 const PAUSE_MS = 3000;
 const WAITING = 'consultant-switch';
 
-/** The place that was asked for last. The server is asked for one at a time, so that it ends there too. */
+/** The place that was requested last. Requests run one after the other, so that the server ends up there, too. */
 let wanted = '';
 let asking: Promise<SwitchAnswer | undefined> | undefined;
 
 /**
- * Without an answer the server may have changed the place already, and the next renewal would bring its token into
- * this page. So it is asked until it answers: going to a place twice does no harm.
+ * Repeats the request until the server answers. If an answer is lost, the server may have switched already, and the
+ * next token refresh would silently switch this page. Requesting the same place twice does no harm.
  */
 async function askUntilAnswered(): Promise<SwitchAnswer | undefined> {
   const place = wanted;
@@ -51,8 +51,8 @@ function ask(place: string): Promise<SwitchAnswer | undefined> {
 }
 
 /**
- * Starts the client anew in the other place. Fails when the session stays where it was, so that nobody takes one
- * venue for another. False when it was called off.
+ * Switches the session, and restarts the app in the new place. Rejects if the session hasn't changed, so that nobody
+ * mistakes one venue for another. Resolves with false if the switch was called off.
  */
 async function changePlace(place: string, destination: string): Promise<boolean> {
   const answer = await ask(place).catch((error) => (place === wanted ? Promise.reject(error) : undefined));
@@ -64,7 +64,7 @@ async function changePlace(place: string, destination: string): Promise<boolean>
   return true;
 }
 
-/** Keeps the session where this page is, in case the server has changed the place without an answer. */
+/** Calls off a switch. The server may have switched already, so ask it to return to this page's place. */
 function callOff(here: string): void {
   if (!asking) return;
   toast.dismiss(WAITING);

@@ -1,7 +1,7 @@
 import { useQueries } from '@tanstack/react-query';
 import { consultantMeQuery, consultantRestaurantsQuery } from './consultantApi';
 
-/** The consultant's account and venues, for `AsyncView`: what he may do with a venue stands in the account. */
+/** Reads the consultant's venues, and the account, which says whether the consultant can open their panels. */
 export const useConsultantVenues = () =>
   useQueries({
     queries: [consultantMeQuery, consultantRestaurantsQuery],

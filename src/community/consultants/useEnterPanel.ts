@@ -4,7 +4,7 @@ import { useSessionQuestion } from '../../ui/forms/useSessionQuestion';
 import { useAction } from '../../ui/writing/useAction';
 import { stayInOwnArea, switchToRestaurantPanel } from './consultantSwitch';
 
-/** Takes the consultant into a venue's panel. Until the new page is there, the venue's button stays busy. */
+/** Opens a venue's panel. The venue's button stays disabled until the new page has loaded. */
 export function useEnterPanel() {
   const client = useQueryClient();
   const askFirst = useSessionQuestion();
@@ -13,11 +13,11 @@ export function useEnterPanel() {
     failed: 'Errore durante lo switch.',
     ifUnconfirmed: false,
     inPlace: true,
-    // A refusal may mean that the panels were closed to him, or that a venue is his no more.
+    // Refresh after a refusal: the panels may have been closed, or the venue may no longer be theirs.
     onFailed: () => void client.invalidateQueries({ queryKey: ['consultant'] }),
   });
 
-  // Whoever has gone on to another page is never taken away from it.
+  // Call the switch off if the consultant has moved on to another page.
   useEffect(() => stayInOwnArea, []);
 
   async function enter(restaurantId: number): Promise<void> {

@@ -5,7 +5,7 @@ interface ForumAuthorInfoProps {
   author?: ForumAuthor | null;
 }
 
-/** Who wrote it, of a message or of a discussion in a list. */
+/** Shows who wrote a message or started a discussion. */
 export function ForumAuthorInfo({ authorRestaurantName, author }: ForumAuthorInfoProps) {
   const points = author?.reputationPoints ?? 0;
   return (

@@ -27,14 +27,14 @@ interface ForumMessageProps {
   post: ForumPost;
   threadId: number;
   writes: ForumWrites;
-  /** The key of the message whose text is being changed, here or elsewhere. */
+  /** The key of the message that is being edited, which may be a different one. */
   editing: string | undefined;
   onEdit: (key: string | undefined) => void;
-  /** An answer to this venue that it hasn't read before. */
+  /** True if this is an unread reply to the venue. */
   isNew: boolean;
   isReported: boolean;
   onReport: () => void;
-  /** None where the discussion is closed. */
+  /** Undefined if the discussion is closed. */
   onReply?: () => void;
 }
 

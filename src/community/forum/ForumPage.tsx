@@ -5,7 +5,7 @@ import { ForumOverview } from './ForumOverview';
 import { ForumThreadView } from './ForumThreadView';
 import '../../styles/community/forum.css';
 
-/** The owners' forum: its categories, one of them, or one discussion, as the address says. */
+/** Shows the forum's categories, a single category, or a discussion, depending on the URL. */
 export default function ForumPage() {
   const { categorySlug, threadId } = useParams();
   if (!categorySlug) return <ForumOverview />;

@@ -10,7 +10,7 @@ import type { ForumWrites } from './useForumWrites';
 interface ForumReplyBoxProps {
   threadId: number;
   writes: ForumWrites;
-  /** The message that the reply answers, if it answers one; "gone" when it was deleted meanwhile. */
+  /** The message that is being replied to, or "gone" if it was deleted in the meantime. */
   answered: ForumPost | 'gone' | undefined;
   onAnswerNone: () => void;
 }
@@ -18,7 +18,7 @@ interface ForumReplyBoxProps {
 const linkTo = ({ openingPost, id }: ForumPost): Answered =>
   openingPost ? { mentionsOpeningPost: true } : { replyToPostId: id };
 
-/** It holds its text itself: a discussion of hundreds of messages isn't drawn again with each letter. */
+/** Keeps its own text, so that typing doesn't re-render a discussion with hundreds of messages. */
 export function ForumReplyBox({ threadId, writes, answered, onAnswerNone }: ForumReplyBoxProps) {
   const reply = useForumReply(threadId, writes);
   const post = answered === 'gone' ? undefined : answered;

@@ -5,7 +5,7 @@ interface ForumReportButtonProps {
   onReport: () => void;
 }
 
-/** Under the messages of other venues. */
+/** Shown under the messages of other venues. */
 export const ForumReportButton = ({ isReported, onReport }: ForumReportButtonProps) =>
   isReported ? (
     <em className="small soft">{REPORTED}</em>

@@ -1,6 +1,6 @@
 import type { ForumThread } from './forumModel';
 
-/** What the platform has decided about a discussion. */
+/** Shows whether the platform has pinned or locked the discussion. */
 export const ForumStates = ({ pinned, locked }: Pick<ForumThread, 'pinned' | 'locked'>) => (
   <>
     {pinned && <span className="state state--warning">In evidenza</span>}

@@ -29,11 +29,11 @@ interface ForumThreadHeaderProps {
   writes: ForumWrites;
   editing: string | undefined;
   onEdit: (key: string | undefined) => void;
-  /** Where the reply box stands far below. */
+  /** Scrolls to the reply box. Only needed if the discussion is long. */
   onReply?: () => void;
 }
 
-/** In the page's large letters it would push the messages off the screen. */
+/** Longer titles get a smaller font, so that they don't push the messages off the screen. */
 const LONG_TITLE = 100;
 
 const textOf = ({ title, posts }: ForumThreadDetail): ThreadText => ({
@@ -41,7 +41,7 @@ const textOf = ({ title, posts }: ForumThreadDetail): ThreadText => ({
   body: posts.find(({ openingPost }) => openingPost)?.body ?? '',
 });
 
-/** The discussion's title, and what the venue that opened it can do with the whole of it. */
+/** Shows the discussion's title. The venue that started the discussion can also edit or delete it. */
 export function ForumThreadHeader({ thread, writes, editing, onEdit, onReply }: ForumThreadHeaderProps) {
   const confirm = useConfirm();
   const goOn = useNextPage();
@@ -131,7 +131,7 @@ interface ThreadFormProps extends Pick<ForumThreadHeaderProps, 'thread' | 'write
 function ThreadForm({ thread, writes, onClose }: ThreadFormProps) {
   const query = forumThreadQuery(thread.id);
   const client = useQueryClient();
-  // With the text that it began from: a colleague may change the other half meanwhile.
+  // Also keep the original text, because a colleague may edit the title or message in the meantime.
   const [kept, keep] = useSessionState(`forum.edit.${thread.id}`, NOT_TYPED);
   const [now] = useState(() => textOf(thread));
   const { stored = now, text = stored } = kept;
@@ -145,7 +145,7 @@ function ThreadForm({ thread, writes, onClose }: ThreadFormProps) {
 
   function save(): void {
     if (!check()) return;
-    // A colleague may have changed the title while this one changed the message.
+    // A colleague may have changed the title while this user changed the message, so merge both.
     const readText = async () => textOf(await fetchNow(client, query));
     const typed = { title: text.title.trim(), body: text.body.trim() };
     void writes.write({

@@ -44,20 +44,20 @@ export function ForumThreadView({ id, slug }: { id: number; slug: string }) {
 function Discussion({ thread }: { thread: ForumThreadDetail }) {
   const { id, posts, locked } = thread;
   const writes = useForumWrites(id);
-  /** What is being changed: the key of a reply, or that of the first message for the whole discussion. */
+  /** The key of the message that is being edited. The first message's key stands for the whole discussion. */
   const [edited, setEdited] = useSessionState(`forum.edited.${id}`, '');
   const [answeredKey, setAnsweredKey] = useSessionState(`forum.answered.${id}`, '');
   const reports = useForumReports();
   const unread = useUnreadAnswers(thread);
   const replyBox = useRef<HTMLDivElement>(null);
   const find = (key: string) => posts.find((post) => postKey(post) === key);
-  // A colleague may have deleted it meanwhile: its form has gone, and must not go on holding up the others.
+  // If a colleague has deleted the message, its form is gone. Otherwise no other message could be edited.
   const editing = edited === OPENING_KEY || find(edited) ? edited || undefined : undefined;
   const edit = (key = '') => setEdited(() => key);
 
   function answer(post: ForumPost): void {
     setAnsweredKey(() => postKey(post));
-    // The quote makes the box taller first.
+    // Wait until the quote is rendered, because it makes the box taller.
     requestAnimationFrame(() => replyBox.current && scrollSoftly(replyBox.current, 'nearest'));
   }
   function goToReply(): void {

@@ -10,7 +10,6 @@ interface ThreadFieldsProps {
   busy: boolean;
 }
 
-/** A discussion's title and its first message. */
 export const ThreadFields = ({
   text,
   change,

@@ -33,7 +33,7 @@ const tidyDiscussion = (thread: ForumThreadDetail): ForumThreadDetail => ({
   posts: asArray(thread.posts),
 });
 
-/** The navigation counts the unread mentions again. */
+/** Makes the navigation refresh its number of unread mentions. */
 export const notifyForumMentionsChanged = () => window.dispatchEvent(new Event(FORUM_MENTIONS_CHANGED_EVENT));
 
 export const forumOverviewQuery = queryOptions({
@@ -60,7 +60,7 @@ export const forumCategoryQuery = (slug: string) =>
     ...THIS_VISIT_ONLY,
   });
 
-/** Reading a discussion marks this venue's mentions in it as read. */
+/** Reads a discussion. The server then marks the venue's mentions in it as read. */
 export const forumThreadQuery = (id: number) =>
   queryOptions({
     queryKey: ['forum', 'thread', id],
@@ -82,7 +82,7 @@ const trimmed = ({ title, body }: ThreadText): ThreadText => ({ title: title.tri
 export const openForumThread = (slug: string, text: ThreadText) =>
   postRecord<{ id: number }>(threadsOf(slug), trimmed(text));
 
-/** The message that a reply answers: its venue is mentioned. */
+/** The message that a reply refers to. The venue that wrote it gets a mention. */
 export type Answered = { mentionsOpeningPost: true } | { replyToPostId: number };
 
 export const replyInForum = async (threadId: number, body: string, answered?: Answered) =>

@@ -3,7 +3,7 @@ import { formatDayMonthTimeIt, formatShortDateTimeIt } from '../../core/text/dat
 import { isFilledText } from '../../core/text/json';
 import { pluralize } from '../../core/text/values';
 
-/** The forum in which the venues of the platform talk to one another. The server counts, orders and grants. */
+/** The forum where the venues of the platform talk to each other. */
 
 export interface ForumCategory {
   slug: string;
@@ -11,7 +11,7 @@ export interface ForumCategory {
   iconEmoji: string;
   description: string;
   threadCount: number;
-  /** Answers to this venue that it hasn't read. */
+  /** How many replies to this venue are unread. */
   unreadMentionCount: number;
 }
 
@@ -20,7 +20,7 @@ export const repliesText = (count: number) => `${count} risposte`;
 
 export const MESSAGE_MISSING = 'Scrivi il messaggio.';
 
-/** What keeps a discussion from being published, a sentence for each field. */
+/** Returns an error message for each missing field. */
 export const threadProblems = ({ title, body }: { title: string; body: string }) => ({
   title: !title.trim() && 'Scrivi il titolo della discussione.',
   body: !body.trim() && MESSAGE_MISSING,
@@ -31,7 +31,7 @@ export interface ForumAuthor {
   badges?: { badgeType: string }[] | null;
 }
 
-/** A discussion, as its category lists it. */
+/** A discussion in the list of its category. */
 export interface ForumThread {
   id: number;
   title: string;
@@ -44,7 +44,7 @@ export interface ForumThread {
   lastActivityAt: string;
 }
 
-/** A message. The one that opened the discussion carries the discussion's id, which a reply may have as well. */
+/** A message. The opening message has the discussion's ID, which may also be the ID of a reply. */
 export interface ForumPost {
   id: number;
   openingPost: boolean;
@@ -59,7 +59,7 @@ export interface ForumPost {
   createdAt: string;
 }
 
-/** The whole discussion. */
+/** A discussion with all its messages. */
 export interface ForumThreadDetail {
   id: number;
   title: string;
@@ -84,7 +84,7 @@ export const FORUM_BADGES = [
   { badgeType: 'EXPERT', emoji: '💎', label: 'Esperto' },
 ] as const;
 
-/** The label is also what is sent. */
+/** Each reason is also sent to the server, as it is. */
 export const FORUM_REPORT_REASONS = ['Spam', 'Contenuto offensivo', 'Off-topic', 'Altro'] as const;
 export type ForumReportReason = (typeof FORUM_REPORT_REASONS)[number];
 
@@ -93,28 +93,28 @@ export const forumPath = (slug?: string, threadId?: number) =>
     .filter(Boolean)
     .join('');
 
-/** A reply's key is its number, so that neither can be taken for the other. */
+/** The key of the opening message. The key of a reply is its ID. */
 export const OPENING_KEY = 'opening';
 
-/** Tells a message from all others of its discussion. */
+/** Returns a key that is unique within the discussion. */
 export const postKey = ({ id, openingPost }: Pick<ForumPost, 'id' | 'openingPost'>) =>
   openingPost ? OPENING_KEY : String(id);
 
-/** The key of the message that this one answers. */
+/** Returns the key of the message that this one replies to. */
 export const answeredKey = ({ mentionsOpeningPost, replyToPostId }: ForumPost) =>
   mentionsOpeningPost ? OPENING_KEY : String(replyToPostId ?? '');
 
-/** Where the message stands on the page. */
+/** Returns the ID of the message's element on the page. */
 export const postElementId = (key: string) => `forum-post-${key}`;
 
-/** The latest answers to this venue, as many as its list has counted as unread. */
+/** Returns the latest replies to this venue, as many as the list of discussions counted as unread. */
 export function unreadAnswers(posts: readonly ForumPost[], unread: number): string[] {
   const own = new Set(posts.filter((post) => post.ownedByCurrentRestaurant).map(postKey));
   const answers = posts.filter((post) => !post.ownedByCurrentRestaurant && own.has(answeredKey(post)));
   return unread > 0 ? answers.slice(-unread).map(postKey) : [];
 }
 
-/** From here on the reply box is out of sight when a discussion opens. */
+/** With more messages than this, the reply box is off the screen when a discussion opens. */
 const MANY_POSTS = 5;
 export const isLongThread = ({ posts, locked }: ForumThreadDetail) => !locked && posts.length > MANY_POSTS;
 
@@ -128,7 +128,7 @@ export const buildQuotePreview = (body: string) =>
         .replace(/\s+/g, ' ')
         .trim()}…`;
 
-// ── How it is worded ────────────────────────────────────────────────────────────────────────────────
+// ── Texts ───────────────────────────────────────────────────────────────────────────────────────────
 
 export const FORUM_LOADING = 'Caricamento forum…';
 export const NO_THREADS = 'Nessuna discussione ancora. Apri la prima!';
@@ -140,7 +140,7 @@ export const FORUM_FAILED = 'Operazione non riuscita. Riprova.';
 
 export function forumErrorMessage(error: unknown): string {
   const data = (error as { response?: { data?: unknown } } | undefined)?.response?.data;
-  // A gateway answers with a page of its own, which is no sentence.
+  // Ignore HTML, which is the error page of a gateway.
   if (isFilledText(data) && !data.trimStart().startsWith('<')) return data;
   const { message, detail, error: reason } = errorBody(error);
   return [message, detail, reason].find(isFilledText) ?? FORUM_FAILED;
@@ -151,9 +151,9 @@ export const isGone = (error: unknown) => errorStatus(error) === 404;
 const asReceived = (format: (instant: string) => string) => (instant: string) =>
   Number.isNaN(Date.parse(instant)) ? instant : format(instant);
 
-/** 5 mar 2026, 14:07 */
+/** Returns "5 mar 2026, 14:07". */
 export const formatForumDateTime = asReceived(formatShortDateTimeIt);
-/** 5 mar, 14:07 */
+/** Returns "5 mar, 14:07". */
 export const formatForumDate = asReceived(formatDayMonthTimeIt);
 
 export const unreadMentions = (count: number, where: string) =>

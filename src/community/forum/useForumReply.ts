@@ -4,7 +4,7 @@ import type { Answered } from './forumApi';
 import { MESSAGE_MISSING } from './forumModel';
 import type { ForumWrites } from './useForumWrites';
 
-/** The reply that is being typed in a discussion. */
+/** Keeps the reply that is being typed in a discussion, and sends it. */
 export function useForumReply(threadId: number, writes: ForumWrites) {
   const [text, setText] = useSessionState(`forum.reply.${threadId}`, '');
   const { errors, check } = useFieldErrors({ text: !text.trim() && MESSAGE_MISSING });

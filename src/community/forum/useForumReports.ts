@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { postKey, type ForumPost } from './forumModel';
 
-/** Which message is being reported, and which were during this visit. */
+/** Keeps track of the message that is being reported, and of those already reported during this visit. */
 export function useForumReports() {
   const [reporting, setReporting] = useState<ForumPost>();
   const [reported, setReported] = useState<string[]>([]);
   return {
     begin: setReporting,
     isReported: (post: ForumPost) => reported.includes(postKey(post)),
-    /** For the dialog, while one is open. */
+    /** The props of the report dialog while it is open. */
     dialog: reporting && {
       postId: reporting.id,
       onReported: () => setReported((keys) => [...keys, postKey(reporting)]),

@@ -23,7 +23,7 @@ import {
 
 const WORDING = { failed: FORUM_FAILED, describe: forumErrorMessage, inPlace: true };
 
-/** Opens a discussion, and gives its number. */
+/** Publishes a new discussion, and passes its ID to `onDone`. */
 export function useThreadOpening(slug: string, text: ThreadText, onDone: (threadId: number) => void) {
   const title = text.title.trim();
   const sendOnce = useSendOnce();
@@ -41,16 +41,16 @@ export function useThreadOpening(slug: string, text: ThreadText, onDone: (thread
 }
 
 interface ForumWrite {
-  /** Where on the page it was begun: that is where its failure is told. */
+  /** Where on the page the change was started. Its error is shown there. */
   at: string;
-  /** Answers the discussion as it is now; nothing where the screen knows already. */
+  /** Resolves with the updated discussion, or with nothing if there is nothing to update. */
   send: () => Promise<ForumThreadDetail | undefined | void>;
-  /** For a lost answer. */
+  /** Checks after a lost answer whether the change was made anyway. */
   isDone: (client: QueryClient) => Promise<boolean | undefined>;
   onDone?: () => void;
 }
 
-/** The writes in one discussion. They run one at a time, since each answers the whole of it. */
+/** Makes all changes in a discussion, one at a time, because each answer contains the whole discussion. */
 export function useForumWrites(threadId: number) {
   const client = useQueryClient();
   const query = forumThreadQuery(threadId);
@@ -65,7 +65,7 @@ export function useForumWrites(threadId: number) {
       ...WORDING,
       isDone: (_client, { isDone }) => isDone(client),
       onDone: (_result, { onDone }) => onDone?.(),
-      // The refused message may have been deleted, or the discussion closed.
+      // Refresh: the message may have been deleted, or the discussion closed.
       onFailed: () => void client.invalidateQueries({ queryKey: query.queryKey }),
     },
   );
@@ -76,7 +76,7 @@ export function useForumWrites(threadId: number) {
     return run(asked);
   }
 
-  /** A reply whose answer was lost is looked for, so that it is never published twice. */
+  /** Publishes a reply. After a lost answer, it is searched for first, so that it isn't published twice. */
   function reply(text: string, answered: Answered | undefined, onDone: () => void): Promise<boolean> {
     const body = text.trim();
     const replies = {
@@ -101,7 +101,7 @@ export function useForumWrites(threadId: number) {
 
 export type ForumWrites = ReturnType<typeof useForumWrites>;
 
-/** It may run beside the others: it changes nothing in the discussion. */
+/** Reports a message. Can run at the same time as other changes, because it doesn't change the discussion. */
 export const useForumReport = (postId: number, onDone: () => void) =>
   useAction((reason: ForumReportReason) => reportForumPost(postId, reason), {
     ...WORDING,

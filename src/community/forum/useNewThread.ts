@@ -7,7 +7,7 @@ import { useThreadOpening } from './useForumWrites';
 
 const EMPTY: ThreadText = { title: '', body: '' };
 
-/** What is being typed as a new discussion of a category. Published, it leads there. */
+/** Keeps the discussion that is being typed in a category. Opens its page once it is published. */
 export function useNewThread(slug: string) {
   const goOn = useNextPage();
   const [text, setText] = useSessionState(`forum.new.${slug}`, EMPTY);

@@ -3,7 +3,7 @@ import { useRankAvailability } from './rankApi';
 import { RANK_COMING_SOON_TEXT, RANK_COMING_SOON_TITLE } from './rankFormat';
 import '../../styles/ui/notices.css';
 
-/** Stands above the ranking while the platform hasn't opened it. */
+/** Shown above the ranking until the platform opens it. */
 export function RankComingSoon() {
   const { comingSoon, loading } = useRankAvailability();
   if (!comingSoon || loading) return null;

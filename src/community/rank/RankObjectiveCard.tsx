@@ -9,7 +9,7 @@ import {
   type RankObjective,
 } from './rankFormat';
 
-/** One objective and how far its next milestone is. The wide page says a little more than the phone. */
+/** Shows an objective and the progress towards its next milestone. The web page shows more than the phone app. */
 export function RankObjectiveCard({
   objective,
   isWide = false,

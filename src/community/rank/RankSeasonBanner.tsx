@@ -3,7 +3,7 @@ import '../../styles/community/rank.css';
 
 interface RankSeasonBannerProps {
   season: RankSeason;
-  /** The wide page also explains how the count works. */
+  /** True on the web page, which also explains how points are counted. */
   isWide?: boolean;
 }
 

@@ -11,11 +11,11 @@ import '../../styles/community/rank.css';
 
 interface RankStandingCardProps {
   standing: RankStanding;
-  /** The wide page explains each figure, the phone only names it. */
+  /** True on the web page, which also explains the figures. */
   isWide?: boolean;
 }
 
-/** How the venue stands in the season: its place, its points and its credit. */
+/** Shows the venue's position, points and credit in this season. */
 export function RankStandingCard({ standing, isWide = false }: RankStandingCardProps) {
   const { position, participantsTotal, totalPoints, creditEarnedCents, creditWithheldCents } = standing;
   const isWithheld = creditWithheldCents > 0;
@@ -84,7 +84,7 @@ function milestonesPassed(count: number, isWide: boolean): string {
   return `${milestones(count)} ${count === 1 ? 'tagliato' : 'tagliati'}`;
 }
 
-/** Why credit is held back, and where the rules stand. */
+/** Explains why credit is withheld, and links to the rules. */
 function WithheldNote({ creditWithheldCents, creditWithheldReason }: RankStanding) {
   if (creditWithheldCents <= 0) return 'Niente in sospeso: i traguardi che tagli arrivano subito sul saldo.';
   return (

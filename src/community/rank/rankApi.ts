@@ -15,7 +15,7 @@ import type {
 
 const RANK = '/api/rank';
 
-/** Every read of the ranking begins with it. */
+/** All queries of the ranking start with this key. */
 export const RANK_KEY = ['rank'];
 
 const tidyStanding = withDefaults<RankStanding>({
@@ -63,7 +63,7 @@ export const aroundMeQuery = (radius: number) =>
 
 export interface ParticipationAnswer {
   participating: boolean;
-  /** Above 0 when leaving took the venue out of the season that runs. */
+  /** Above 0 if the venue was removed from the current season. */
   removedFromSeasons: number;
 }
 
@@ -72,11 +72,11 @@ export const setRankAnonymous = async (anonymous: boolean): Promise<boolean | un
 export const setRankParticipation = (participating: boolean): Promise<ParticipationAnswer | undefined> =>
   putRecord<ParticipationAnswer>(`${RANK}/participation`, { participating });
 
-/** Whether the standing shows what was asked for, when the answer was lost. */
+/** Checks after a lost answer whether the choice was saved anyway. */
 export const standsAs = (field: 'anonymous' | 'participating', wanted: boolean) =>
   confirmedBy(rankMeQuery, (standing) => standing[field] === wanted);
 
-/** Closed while the platform says nothing else. */
+/** The ranking counts as coming soon unless the platform says that it is enabled. */
 export function useRankAvailability() {
   const { data: venue, isPending: loading } = useRestaurantMe();
   return { comingSoon: venue?.platformRankEnabled !== true, loading };

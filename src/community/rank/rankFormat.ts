@@ -2,10 +2,10 @@ import { serverNow } from '../../core/http/serverClock';
 import { localIsoDate } from '../../core/text/dates';
 import { formatEuro, formatThousands } from '../../core/text/money';
 
-/** The seasonal ranking of the venues: its records, and how their figures read. */
+/** Records of the venues' seasonal ranking, and how their figures are formatted. */
 
 export interface RankSeason {
-  /** None while no season runs. */
+  /** Null between two seasons. */
   code: string | null;
   name: string | null;
   daysLeft: number;
@@ -14,14 +14,14 @@ export interface RankSeason {
 }
 
 export interface RankStanding {
-  /** None before the first count. */
+  /** Null until the points are counted for the first time. */
   position: number | null;
   participantsTotal: number;
   totalPoints: number;
   completionsCount: number;
   creditEarnedCents: number;
   creditWithheldCents: number;
-  /** "KILL_SWITCH": the platform pays out no credit to anybody for now. */
+  /** "KILL_SWITCH" if the platform has suspended credit for all venues. */
   creditWithheldReason: string | null;
   anonymous: boolean;
   participating: boolean;
@@ -43,7 +43,7 @@ export interface RankObjective {
 
 export interface LeaderboardEntry {
   position: number;
-  /** "Locale anonimo #N" for whoever wants no name there. */
+  /** "Locale anonimo #N" if the venue wants to stay anonymous. */
   displayName: string;
   logoUrl: string | null;
   anonymous: boolean;
@@ -81,9 +81,9 @@ export const OWNERS_ONLY =
 const VISIT_OBJECTIVE_CODE = 'vetrina-affollata';
 const MONEY_OBJECTIVE_CODES = ['cassa-che-gira', 'grazie-di-cuore'];
 
-/** 1.234 */
+/** Returns "1.234". */
 export const formatRankCount = (value: number) => formatThousands(Math.round(value));
-/** 1.234,56 € */
+/** Returns "1.234,56 €". */
 export const formatRankCents = (cents: number) => formatEuro(Math.round(cents) / 100);
 export const formatRankPosition = (position: number) => `${position}º`;
 
@@ -95,7 +95,7 @@ export const clampPercent = (percent: unknown) =>
     ? Math.min(100, Math.max(0, Math.round(percent)))
     : 0;
 
-/** "alle 14:05" for today, "il 02/09 alle 23:59" for any other day; nothing for what is no moment. */
+/** Returns "alle 14:05" for today, "il 02/09 alle 23:59" for another day, and an empty text for an invalid time. */
 export function formatLastComputedAt(timestamp: string | null | undefined, now = serverNow()): string {
   const moment = new Date(timestamp ?? '');
   if (Number.isNaN(moment.getTime())) return '';
@@ -104,7 +104,7 @@ export function formatLastComputedAt(timestamp: string | null | undefined, now =
   return localIsoDate(moment) === localIsoDate(now) ? time : `il ${day}/${month} ${time}`;
 }
 
-/** Owners compare the visits with other counters, unless the description explains them already. */
+/** True if the description doesn't explain how visits are counted: owners compare them with other counters. */
 export const needsVisitCountNote = ({ code, description }: Pick<RankObjective, 'code' | 'description'>) =>
   code === VISIT_OBJECTIVE_CODE && !/6\s*ore/i.test(description ?? '');
 

@@ -11,7 +11,7 @@ type View = (typeof VIEWS)[number]['id'];
 
 interface LeaderboardOptions {
   pageSize: number;
-  /** Rows on each side of the venue's own. */
+  /** How many rows to show above and below the venue's own. */
   radius: number;
   standing: RankStanding | undefined;
 }
@@ -23,22 +23,22 @@ function nobodyIn(view: View, standing: RankStanding | undefined): string {
     : 'Non sei ancora in classifica: la prima valutazione arriva entro un quarto d’ora.';
 }
 
-/** The leaderboard from its top, in pages, or around the venue's own row. Only the chosen view is read. */
+/** Reads the leaderboard: page by page from the top, or the rows around the venue's own. */
 export function useLeaderboard({ pageSize, radius, standing }: LeaderboardOptions) {
   const [view, setView] = useState<View>('top');
   const [page, setPage] = useState(0);
   const top = useQuery({ ...leaderboardQuery(page, pageSize), enabled: view === 'top' });
   const around = useQuery({ ...aroundMeQuery(radius), enabled: view === 'around-me' });
   const { totalPages = 1, totalElements } = top.data ?? {};
-  // The only venue of the last page may have left the ranking.
+  // The last page may be gone, because its only venue has left the ranking.
   if (top.data && page > 0 && page >= totalPages) setPage(Math.max(0, totalPages - 1));
   return {
-    /** For the tabs. */
+    /** The props of the tabs. */
     views: { label: 'Vista della classifica', options: VIEWS, value: view, onChange: setView },
     rows: view === 'top' ? { ...top, data: top.data?.content } : { ...around, data: around.data },
     empty: nobodyIn(view, standing),
     totalElements,
-    /** None where there is a single one. */
+    /** Undefined if there is only one page. */
     pages: view === 'top' && totalPages > 1 ? { page, totalPages, setPage, busy: top.isPending } : undefined,
   };
 }

@@ -8,7 +8,7 @@ import {
   type ParticipationAnswer,
 } from './rankApi';
 
-/** What a venue decides about itself in the ranking, on the desk and on the phone. */
+/** Lets a venue leave the ranking, or stay anonymous in it. Shared by the web page and the phone app. */
 
 const CREDIT_STAYS = 'Il credito che hai già maturato resta nel tuo portafoglio.';
 

@@ -17,8 +17,8 @@ const DRAFT = 'content-report';
 const EMPTY = { category: '', targetUrl: '', message: '', email: '', name: '' };
 
 /**
- * The code comes with the answer alone, and nobody can look for a report without it. So after a lost answer the
- * person decides whether to send it again, and knows what that means.
+ * The report's code is only in the answer, and without the code the report can't be found. So after a lost answer,
+ * users decide themselves whether to send it again.
  */
 const ANSWER_LOST =
   'La risposta con il codice non è arrivata: forse la segnalazione è già registrata, e in quel caso le diamo seguito. Se la invii di nuovo ricevi un codice, ma potremmo averla due volte.';

@@ -12,7 +12,7 @@ import {
   type ContentReportState,
 } from './contentReports';
 
-/** Only the server can say that there is no such report. */
+/** Only says that the report doesn't exist if the server has answered so. */
 const describeFailure = (error: unknown, unknownCode: string) =>
   serverMessage(error, errorStatus(error) === 404 ? unknownCode : erroreDiRete(error, 'la segnalazione'));
 

@@ -1,7 +1,7 @@
 import { postRecord, readRecord } from '../../core/http/apiClient';
 import { formatLongDateIt } from '../../core/text/dates';
 
-/** What anybody can report of the content that venues publish, and how the report stands. */
+/** Anybody can report content that venues publish, and look up what became of the report. */
 
 export const REPORT_CATEGORIES = [
   { value: 'CONTENUTO_ILLECITO', label: 'Un contenuto illecito o contrario alla legge' },
@@ -39,19 +39,19 @@ export type ContentReportStatus = keyof typeof STATUS_LABELS;
 export interface ContentReportState {
   status: ContentReportStatus;
   createdAt?: string | null;
-  /** When it was closed; none while it is open. */
+  /** When the report was closed. Missing while it is open. */
   chiusaIl?: string | null;
   motivazione?: string | null;
   baseDellaDecisione?: string | null;
-  /** "AUTOMATICA", or anything else for a person. */
+  /** "AUTOMATICA" for an automatic decision. Any other value stands for a person. */
   haDeciso?: string | null;
 }
 
-/** A status that this client doesn't know is shown as it comes. */
+/** Unknown statuses are shown as they are. */
 export const reportStatusLabel = (status: string) =>
   Object.entries(STATUS_LABELS).find(([known]) => known === status)?.[1] ?? status;
 
-/** 26 settembre 2026; empty for what is no instant. */
+/** Returns "26 settembre 2026", or an empty text for an invalid time. */
 export function reportFollowUpDate(createdAt: string | null | undefined): string {
   const date = new Date(createdAt ?? '');
   date.setDate(date.getDate() + REPORT_FOLLOW_UP_DAYS);
@@ -60,7 +60,7 @@ export function reportFollowUpDate(createdAt: string | null | undefined): string
 
 const REPORTS = '/api/public/reports';
 
-/** Whoever leaves no name stays anonymous, also if he is signed in: no session's token goes along. */
+/** Without a token, so that a signed-in user who gives no name stays anonymous. */
 const UNNAMED = { headers: { Authorization: '' } };
 
 const filled = (text: string | undefined) => text?.trim() || undefined;

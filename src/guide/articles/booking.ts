@@ -19,7 +19,7 @@ import {
   row,
 } from '../mockups';
 
-/** Reservations, and the theme of the site. */
+/** Articles on reservations and the site's theme. */
 export const bookingArticles: readonly GuideArticle[] = [
   article(
     'prenotazioni',

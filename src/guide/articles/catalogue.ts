@@ -34,7 +34,7 @@ import {
   tree,
 } from '../mockups';
 
-/** The skeleton of the menu, and the dishes that go into it. */
+/** Articles on the menu's categories and dishes. */
 export const catalogueArticles: readonly GuideArticle[] = [
   article(
     'categorie',

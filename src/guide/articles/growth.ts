@@ -15,7 +15,7 @@ import {
 import { WITH_MENU_CATEGORIES, type GuideArticle } from '../guideModel';
 import { atDesk, beforePayments, beforeRanking, onPhone, withRanking } from '../conditionalTexts';
 
-/** Ranking, forum, events, mail, points, the AI, accounts, stock and expenses. */
+/** Articles on the ranking, forum, events, emails, loyalty points, AI, accounts, stock and expenses. */
 export const growthArticles: readonly GuideArticle[] = [
   article(
     'classifica',

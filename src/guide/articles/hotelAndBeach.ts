@@ -20,7 +20,7 @@ import { check, field, grid } from '../mockups';
 const HOTEL = ['HOTEL'] as const;
 const BEACH = ['BALNEAZIONE'] as const;
 
-/** Rooms, stays, cleaning and tax; umbrellas and their bookings. */
+/** Articles on rooms, stays, cleaning and tourist tax, and on umbrellas and their bookings. */
 export const hotelAndBeachArticles: readonly GuideArticle[] = [
   article(
     'hotel-camere',

@@ -22,14 +22,14 @@ import { badge, button, card, check, entry, field, form, grid, panel, row, rows 
 
 const { MODIFIER_REACH_OFFERED, MODIFIER_REACH_REQUIRED } = dishModifierForm;
 
-/** What else the option editor says about where options are chosen, in its own words. */
+/** The remaining texts of the option editor on where guests can choose an option. */
 const OTHER_MODIFIER_REACH_TEXTS = Object.entries(dishModifierForm)
   .filter(([name]) => name.startsWith('MODIFIER_REACH_'))
   .filter(([, value]) => value !== MODIFIER_REACH_OFFERED && value !== MODIFIER_REACH_REQUIRED)
   .toSorted(([one], [other]) => (one < other ? -1 : 1))
   .flatMap(([, value]) => (typeof value === 'string' ? value : []));
 
-/** Options of the dishes, VAT, menus, reviews, recipes, import. */
+/** Articles on dish options, VAT, menus, reviews, recipes and the menu import. */
 export const menuArticles: readonly GuideArticle[] = [
   article(
     'opzioni-piatti',

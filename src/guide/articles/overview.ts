@@ -32,7 +32,7 @@ import {
   shortcuts,
 } from '../mockups';
 
-/** The first look: dashboard, statistics, guided set-up, profile. */
+/** Articles for a first look around: dashboard, statistics, guided setup and profile. */
 export const overviewArticles: readonly GuideArticle[] = [
   article(
     'dashboard',

@@ -5,18 +5,18 @@ import type { DescribedFeatures, GuideArticle } from '../guideModel';
 interface PaymentArticle extends Pick<GuideArticle, 'title' | 'subtitle' | 'categories'> {
   describes: DescribedFeatures;
   lead: string;
-  /** What works and what doesn't while online payments are closed. */
+  /** Says what works and what doesn't until online payments are available. */
   comingSoon: string;
   where: string;
-  /** How it is switched on, then perhaps what the guest sees. */
+  /** Instructions by title: how to switch it on, and optionally what guests see. */
   steps: Readonly<Record<string, readonly string[]>>;
   preview?: Html;
   tip: string;
-  /** Each begins with its bold keyword. */
+  /** Each text starts with a bold keyword. */
   details: readonly string[];
 }
 
-/** Eight articles on payments have one form. */
+/** Creates an article on payments. Eight of them have the same structure. */
 export const paymentArticle = (id: string, about: PaymentArticle): GuideArticle =>
   article(
     id,

@@ -13,7 +13,7 @@ import { paymentArticle } from './paymentForm';
 
 const MODE_STEP = 'Sala e cassa → Pagamenti e scontrino digitale → procedura guidata, passo «Modalità»';
 
-/** Dividing the bill, the guided set-up of payments, paying at the table, all you can eat, the kiosk. */
+/** Articles on splitting the bill, the payment setup, paying at the table, all you can eat, and the kiosk. */
 export const paymentModeArticles: readonly GuideArticle[] = [
   paymentArticle('romana', {
     describes: ['src/cassa/setup', 'src/ordering/bill'],

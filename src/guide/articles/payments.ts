@@ -23,7 +23,7 @@ import { paymentArticle } from './paymentForm';
 
 const WIZARD = 'Sala e cassa → Pagamenti e scontrino digitale → procedura guidata';
 
-/** The cash desk, card payments, receipts and invoices. */
+/** Articles on the cash desk, card payments, receipts and invoices. */
 export const paymentArticles: readonly GuideArticle[] = [
   article(
     'cassa',

@@ -19,7 +19,7 @@ import {
   tabs,
 } from '../mockups';
 
-/** Tables and orders. */
+/** Articles on tables and orders. */
 export const serviceArticles: readonly GuideArticle[] = [
   article(
     'tavoli',

@@ -40,7 +40,7 @@ const open = (name: string, subtitle: string, badge: string, body: readonly Html
 
 const PERIODS = filters(['7 giorni', '30 giorni', '90 giorni'], 1);
 
-/** The venue's settings. */
+/** Articles on the venue's settings. */
 export const settingsArticles: readonly GuideArticle[] = [
   article(
     'impostazioni',

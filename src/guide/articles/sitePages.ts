@@ -28,7 +28,7 @@ import {
   slideshow,
 } from '../mockups';
 
-/** The head of an editor of the site: its page, the way to the preview, the one button that saves. */
+/** A preview of a site editor's header, with the link to the site's preview and the save button. */
 export const editorHead = (name: string, subtitle: string, save: string) =>
   preview('intestazione pagina', [
     pageHead({
@@ -39,7 +39,7 @@ export const editorHead = (name: string, subtitle: string, save: string) =>
     }),
   ]);
 
-/** The panel in which the AI drafts the texts of a page. */
+/** A preview of the panel where the AI drafts a page's texts. */
 export const aiPanel = (hint: string, blocks: readonly string[], message?: string) =>
   preview("bozza con l'AI", [
     card('✨ AI', [
@@ -55,7 +55,7 @@ export const openPanel = (name: string, subtitle: string, body: readonly Html[])
 export const closedPanel = (name: string, subtitle: string) =>
   preview(name, [panel({ title: name, subtitle })]);
 
-/** The home, the venue's story, and the menu's own page. */
+/** Articles on the site's home page, the venue's story, and the menu page. */
 export const sitePageArticles: readonly GuideArticle[] = [
   article(
     'sito-home-page',

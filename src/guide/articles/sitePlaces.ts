@@ -27,7 +27,7 @@ interface Showcase {
   elsewhere: string;
 }
 
-/** Rooms and beach have a page of the same four blocks. */
+/** Creates an article on the site's rooms or beach page. Both have the same four blocks. */
 const showcase = (id: string, page: Showcase): GuideArticle =>
   article(
     id,
@@ -76,7 +76,7 @@ const showcase = (id: string, page: Showcase): GuideArticle =>
     ],
   );
 
-/** The site's pages for booking, contacts, rooms and beach, and the menu's languages. */
+/** Articles on the site's pages for bookings, contacts, rooms and beach, and on the menu's languages. */
 export const sitePlaceArticles: readonly GuideArticle[] = [
   article(
     'sito-reservations-page',

@@ -33,7 +33,7 @@ import {
   title,
 } from '../mockups';
 
-/** Being found, printed matter, documents, the team. */
+/** Articles on search engines, printed material, documents and the team. */
 export const visibilityArticles: readonly GuideArticle[] = [
   article(
     'seo',

@@ -2,7 +2,7 @@ import '../../styles/public-site/reading.css';
 import { Link } from '../../ui/Link';
 
 interface BreadcrumbProps {
-  /** The pages above this one, from the outermost. */
+  /** The parent pages, starting at the top. */
   steps: { label: string; to: string }[];
   current: string;
 }

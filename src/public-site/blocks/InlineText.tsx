@@ -4,9 +4,9 @@ import { Link } from '../../ui/Link';
 const MARKS = /\*\*(.+?)\*\*|\b_([^_]+)_\b|\[([^\]]+)\]\(([^)]+)\)/g;
 
 /**
- * A text of the site's own copy: "**words**" are bold, "_words_" in italics, and "[words](/path)" lead to a page
- * of the app, or with a whole address to another site. "Scopri di più →" stands many times on a page: read aloud, it
- * also names its `subject`.
+ * Renders a text of the public site. **words** are bold, _words_ are italic, and [words](/path) are a link to a page of
+ * the app, or to another site if it is a full URL. Pass `subject` for labels such as "Scopri di più →": a page has
+ * several of them, so screen readers also need to say what each one is about.
  */
 export function InlineText({ text, subject }: { text: string; subject?: string }) {
   const parts: ReactNode[] = [];

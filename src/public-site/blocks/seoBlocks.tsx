@@ -9,7 +9,7 @@ import type { FaqItem } from '../platformFaqs';
 import { ROUTE_META } from '../seo/routeMeta';
 import '../../styles/public-site/blocks.css';
 
-/** The blocks of which the platform's landing pages are made. They only draw what they are given. */
+/** The building blocks of the platform's landing pages. */
 
 export const SeoPublicPage = ({ children }: { children: ReactNode }) => (
   <OvtMarketingShell pageClassName="seo-public-page">{children}</OvtMarketingShell>
@@ -57,17 +57,17 @@ export const SeoHero = ({ eyebrow, title, lead, trustline, ...call }: HeroProps)
 );
 
 export interface ProductPictures {
-  /** What the pictures show, for those who don't see them. */
+  /** Describes the pictures to screen readers. */
   alt: string;
-  /** 1280 × 800, for wide windows. */
+  /** For wide screens, 1280 × 800 px. */
   desk?: string;
-  /** 390 × 780. A phone shows this one alone. */
+  /** For phones, 390 × 780 px. They hide the other picture, if there is one. */
   phone?: string;
 }
 
-/** The product itself. The picture that a window has no room for is not fetched. */
+/** Pictures of the product. A picture that is hidden on this screen isn't loaded. */
 export const SeoPictures = ({ alt, desk, phone }: ProductPictures) => (
-  // Either picture may be the only one in sight, so the words stand at both.
+  // Label the figure and not the pictures, because one of them may be hidden.
   <figure className="seo-pub-pictures" role="img" aria-label={alt}>
     {desk && (
       <img className="seo-pub-pictures__desk" src={desk} alt="" width={1280} height={800} loading="lazy" />
@@ -85,7 +85,7 @@ export const SeoBrief = ({ children }: { children: ReactNode }) => (
   </aside>
 );
 
-/** 27 agosto 2026; nothing for what is no YYYY-MM-DD. */
+/** Returns "27 agosto 2026", or an empty text if the day isn't formatted as YYYY-MM-DD. */
 export function formatLastUpdatedDate(day: string): string {
   const long = /^\d{4}-\d{2}-\d{2}$/.test(day) ? formatItalianLongDateLower(day) : day;
   return long === day ? '' : long;
@@ -104,11 +104,11 @@ export function SeoLastUpdated({ path }: { path: string }) {
 }
 
 interface SectionProps {
-  /** The anchor by which links name the section. */
+  /** The anchor for links to the section. */
   id: string;
   title?: ReactNode;
   sub?: ReactNode;
-  /** Also gives the questions of the section its full width. */
+  /** Aligns the title to the left, and lets the section's questions use the full width. */
   titleLeft?: boolean;
   children?: ReactNode;
 }
@@ -149,7 +149,7 @@ export const SeoCardGrid = ({ items }: { items: readonly CardItem[] }) => (
 );
 
 export interface StepItem {
-  /** What the badge shows, as it is written: "01" stays "01". */
+  /** The text of the badge: "01" stays "01". */
   n: string;
   title: string;
   desc: ReactNode;
@@ -170,12 +170,12 @@ export const SeoSteps = ({ items }: { items: readonly StepItem[] }) => (
 export interface SeoTableData {
   caption: string;
   columns: readonly string[];
-  /** The first cell names its row. */
+  /** The first cell of each row is the row's header. */
   rows: readonly (readonly string[])[];
 }
 
 export const SeoTable = ({ caption, columns, rows }: SeoTableData) => (
-  // A region that scrolls has to be reachable by keyboard.
+  // The table scrolls sideways, so it must be reachable by keyboard.
   // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex
   <div className="seo-pub-table-scroll" role="region" aria-label={caption} tabIndex={0}>
     <table className="seo-pub-table">
@@ -194,7 +194,7 @@ export const SeoTable = ({ caption, columns, rows }: SeoTableData) => (
           <tr key={name}>
             <th scope="row">{name}</th>
             {cells.map((cell, index) => (
-              // A phone has no room for the columns: each cell stands under its column's name.
+              // On phones, cells are stacked, each below the name of its column.
               <td key={columns[index + 1] ?? index} data-column={columns[index + 1]}>
                 {cell}
               </td>
@@ -224,7 +224,7 @@ export const SeoFaq = ({ items }: { items: readonly FaqItem[] }) => (
   </div>
 );
 
-/** Its heading has a fixed id: a page has one at most. */
+/** Only one per page, because the heading has a fixed ID. */
 export const SeoFinalCta = ({
   title,
   text,

@@ -42,7 +42,7 @@ function readDeliveredArticles(): PlatformBlogArticleSummary[] | undefined {
   return delivered ? tidyArticles(asArray(delivered.articles)) : undefined;
 }
 
-/** The blog's articles, newest first. A page that came ready drawn asks for nothing. */
+/** Lists the blog's articles, newest first. A server-rendered page contains them, so it makes no request. */
 export default function BlogIndex() {
   const [delivered] = useState(readDeliveredArticles);
   const read = useQuery({ ...blogIndexQuery, enabled: !delivered });

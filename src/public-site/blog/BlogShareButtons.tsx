@@ -3,8 +3,8 @@ import { ExternalLink } from '../../ui/ExternalLink';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 
 /**
- * Where an article can be shared. Each has its service's colour, darker where white letters would be too pale
- * on it, and a mark drawn on a field of 16 by 16.
+ * The services for sharing an article, each with its brand colour and a 16 × 16 px icon. Some colours are darker than
+ * the original, because white text would be hard to read on them.
  */
 const SERVICES = [
   {

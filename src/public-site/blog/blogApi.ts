@@ -5,14 +5,14 @@ import type { PlatformBlogArticle, PlatformBlogArticleSummary } from './platform
 
 const ARTICLES = '/api/public/platform-blog/articles';
 
-/** An article without an address can't be opened. */
+/** Removes articles without a slug, because they can't be opened. */
 export const tidyArticles = (articles: PlatformBlogArticleSummary[]) =>
   articles.filter((article) => Boolean(article?.slug));
 
 export const fetchPlatformBlogArticles = async () =>
   tidyArticles(await readList<PlatformBlogArticleSummary>(ARTICLES));
 
-/** None where the platform answers with nothing. */
+/** Resolves with null if the platform answers without an article. */
 export async function fetchPlatformBlogArticle(slug: string): Promise<PlatformBlogArticle | null> {
   const article = await readAnswer<PlatformBlogArticle | null>(`${ARTICLES}/${encodeURIComponent(slug)}`);
   return article && typeof article === 'object' ? article : null;
@@ -27,6 +27,6 @@ export const blogArticleQuery = (slug: string) =>
   queryOptions({
     queryKey: ['platform-blog', slug],
     queryFn: () => fetchPlatformBlogArticle(slug),
-    // An article that isn't there won't be by asking again.
+    // Don't retry after a 404: the article doesn't exist.
     retry: (failures, error) => failures === 0 && errorStatus(error) !== 404,
   });

@@ -1,20 +1,20 @@
 import type { PageMeta } from '../../core/page/pageMeta';
 import { DEFAULT_OG_IMAGE_URL, PLATFORM_BASE_URL, platformUrl } from '../../core/page/platformAddresses';
 
-/** The platform's own blog: its records, its dates, and what search engines are told of it. */
+/** The platform's blog: its articles, their dates, and their metadata for search engines. */
 
 export interface PlatformBlogArticleSummary {
   slug: string;
   title: string;
   excerpt?: string | null;
-  /** Begins with the day, YYYY-MM-DD. */
+  /** Starts with the day, as YYYY-MM-DD. */
   publishedAt?: string | null;
 }
 
 export interface PlatformBlogArticle extends PlatformBlogArticleSummary {
   seoTitle?: string | null;
   seoDescription?: string | null;
-  /** Markup of the platform's editors. */
+  /** HTML from the platform's editors. */
   content?: string | null;
   reviewedAt?: string | null;
   articleSection?: string | null;
@@ -29,7 +29,7 @@ export const READING_TIME = 'Lettura: 5 min';
 
 export const blogArticlePath = (slug: string) => `/blog/${encodeURIComponent(slug)}`;
 
-/** The day as YYYY-MM-DD; empty for what doesn't begin with one. */
+/** Returns the day as YYYY-MM-DD, or an empty text if the value doesn't start with one. */
 export function normalizeBlogDate(value: unknown): string {
   const day = String(value ?? '').slice(0, 10);
   return /^\d{4}-\d{2}-\d{2}$/.test(day) ? day : '';
@@ -37,7 +37,7 @@ export function normalizeBlogDate(value: unknown): string {
 
 const longDate = new Intl.DateTimeFormat('it-IT', { dateStyle: 'long', timeZone: 'UTC' });
 
-/** 16 giugno 2026, wherever the device is. A day beyond its month runs into the next one. */
+/** Returns "16 giugno 2026", in every time zone. "2026-06-31" becomes "1 luglio 2026". */
 export function formatBlogDate(value: unknown): string {
   const [year = 0, month = 0, day = 0] = normalizeBlogDate(value).split('-').map(Number);
   return year ? longDate.format(new Date(Date.UTC(year, month - 1, day))) : '';
@@ -48,7 +48,7 @@ export function blogModifiedDate(publishedAt: unknown, reviewedAt: unknown): str
   return reviewed > published ? reviewed : published;
 }
 
-/** Newest first, those without a date last. */
+/** Sorts articles newest first. Those without a date come last. */
 export function newestFirst<Article extends PlatformBlogArticleSummary>(
   articles: readonly Article[],
 ): Article[] {
@@ -58,7 +58,7 @@ export function newestFirst<Article extends PlatformBlogArticleSummary>(
   );
 }
 
-// ── For search engines ──────────────────────────────────────────────────────────────────────────────
+// ── Metadata ────────────────────────────────────────────────────────────────────────────────────────
 
 const SCHEMA = 'https://schema.org';
 const PUBLISHER = { '@type': 'Organization', name: 'Orvetta', url: PLATFORM_BASE_URL };
@@ -134,7 +134,7 @@ export const buildBlogJsonLd = (articles: readonly PostingTexts[]) => ({
 
 const NAMED_TITLE = /\|\s*orvetta\s*$/i;
 
-/** The head of an article's page. */
+/** Returns the title and metadata of an article's page. */
 export function blogArticleMeta(url: string, article: PlatformBlogArticle | null | undefined): PageMeta {
   const title = article?.seoTitle || article?.title || 'Articolo';
   const description = article?.seoDescription || article?.excerpt || '';

@@ -40,7 +40,7 @@ const HOTEL_TOPIC_PATTERN =
 
 type Topics = Pick<PlatformBlogArticle, 'slug' | 'title' | 'tags' | 'articleSection'>;
 
-/** Address and title count more than tags and section; within one of the two texts the beach comes first. */
+/** Guesses what kind of venue the article is for. Slug and title come before tags and section, beach before hotel. */
 export function blogRelatedProductKind({ slug, title, tags, articleSection }: Partial<Topics>) {
   const texts = [
     `${slug?.replaceAll('-', ' ') ?? ''} ${title ?? ''}`,

@@ -100,7 +100,7 @@ function LinkPill() {
   );
 }
 
-/** Keeps no state: the style sheet shows the menu under the pointer and around the focus. */
+/** Has no state, because CSS opens the menu on hover and focus. */
 function MarketingNavDropdown({ label, links }: { label: string; links: MenuLink[] }) {
   return (
     <div className="ovt-dropdown">
@@ -125,7 +125,7 @@ function MarketingNavDropdown({ label, links }: { label: string; links: MenuLink
   );
 }
 
-/** The panel itself stays on the page, so that it can slide. */
+/** Closes the panel with Escape or the back button. Separate, because the panel itself always stays in the DOM. */
 function OpenPanelLayer({ onLeave }: { onLeave: () => void }) {
   useEscapableOverlay(onLeave);
   return null;

@@ -25,11 +25,11 @@ const CONTENT_CLASSES = 'ovt-landing__content ovt-marketing-shell-content events
 
 interface OvtMarketingShellProps {
   children: ReactNode;
-  /** One more class for the column that holds the page. */
+  /** An additional class for the page's content. */
   pageClassName?: string;
 }
 
-/** The frame of the platform's own public pages. Each page draws it around its content; `<main>` is the frame's. */
+/** The frame of the platform's public pages. Each page puts it around its content. It contains the `<main>` element. */
 export function OvtMarketingShell({ children, pageClassName }: OvtMarketingShellProps) {
   const device = useDeviceClass();
   const root = useRef<HTMLDivElement>(null);

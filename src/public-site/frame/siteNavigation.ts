@@ -10,7 +10,7 @@ export interface MenuLink extends SiteLink {
   desc: string;
 }
 
-/** Stand here so that a page needn't load all of the shared copy for a button's label. */
+/** Defined here, so that pages don't have to load `landingCopy.ts` for the label of a button. */
 export const NAV_CTA = 'Inizia ora';
 export const CTA_PRIMARY = 'Registra il tuo locale';
 
@@ -18,7 +18,7 @@ export const SIGN_IN_PATH = '/admin/login';
 export const REGISTER_PATH = '/admin/register';
 export const DEMO_URL = platformUrl('/demo');
 
-/** "/" opens the marketplace, so these lead to the pages that hold the two sections. */
+/** Links to separate pages, because "/" opens the marketplace, which doesn't have these two sections. */
 export const NAV_SECTION_LINKS: SiteLink[] = [
   { label: 'Funzionalità', to: '/funzioni' },
   { label: 'Come funziona', to: '/menu-digitale#seo-steps-title' },

@@ -15,6 +15,6 @@ function onResize(listener: () => void): () => void {
   return () => window.removeEventListener('resize', listener);
 }
 
-/** The three widths on which the public site is laid out. */
+/** Returns which of the public site's three layouts fits the window. */
 export const useDeviceClass = () =>
   useSyncExternalStore<DeviceClass>(onResize, readDeviceClass, () => 'desktop');

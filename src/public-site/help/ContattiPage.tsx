@@ -17,7 +17,7 @@ import { contattiJsonLd } from './contattiJsonLd';
 
 const META = { ...getPageMeta('/contatti'), jsonLd: contattiJsonLd() };
 
-/** 9:30–12:30 e 14:00–17:00 */
+/** The support hours: "9:30–12:30 e 14:00–17:00". */
 const orariAssistenzaTesto = ORARI_ASSISTENZA.map(
   ({ apre, chiude }) => `${apre.replace(/^0/, '')}–${chiude}`,
 ).join(' e ');

@@ -15,7 +15,7 @@ const fetchPublicFaqs = async (): Promise<FaqItem[]> =>
     faq?.question && faq.answer ? { q: faq.question, a: faq.answer } : [],
   );
 
-/** The platform's own list, once it is there; until then, and without one, the list that the client brings. */
+/** Returns the platform's questions. Until they are loaded, or if there are none, returns the app's own. */
 function useFaqs(): readonly FaqItem[] {
   const { data } = useQuery({ queryKey: ['platform-faqs'], queryFn: fetchPublicFaqs });
   return data?.length ? data : PLATFORM_FAQS;
@@ -23,7 +23,7 @@ function useFaqs(): readonly FaqItem[] {
 
 export default function FaqPage() {
   const faqs = useFaqs();
-  /** By its question: another list may have another one in the same place. */
+  /** The open question. Not its position, which may belong to another question once the platform's list is loaded. */
   const [open, setOpen] = useState<string>();
   usePageMeta(
     useMemo(

@@ -18,7 +18,7 @@ const XML_INDEX = `${PLATFORM_BASE_URL}/sitemap.xml`;
 const isVenue = (entry: unknown): entry is SitemapVenue =>
   isRecord(entry) && isText(entry.slug) && entry.slug !== '';
 
-/** Names and towns that are no texts count as missing. */
+/** Reads the venues. Treats names and towns that aren't text as missing. */
 const readVenues = async (): Promise<SitemapVenue[]> =>
   soundItems(await readAnswer('/api/public/sitemap-entries'), isVenue).map(({ slug, name, city }) => ({
     slug,
@@ -77,7 +77,7 @@ const Head = ({ id, icon, title, subtitle }: HeadProps) => (
   </header>
 );
 
-/** Its anchor holds blanks, by which `aria-labelledby` would look for several headings: it is named directly. */
+/** Uses `aria-label`: the heading's ID contains spaces, which `aria-labelledby` would read as several IDs. */
 function Group({ group: { items, ...head } }: { group: SitemapGroup }) {
   return (
     <section className="sitemap__group" aria-label={head.title}>

@@ -12,7 +12,7 @@ const SCHEMA = 'https://schema.org';
 const ORGANIZATION = `${PLATFORM_BASE_URL}/#organization`;
 const WEBSITE = `${PLATFORM_BASE_URL}/#website`;
 
-/** What search engines are told about the company, and how and when its support is reached. */
+/** Returns structured data about the company, with the contacts and opening hours of its support. */
 export function contattiJsonLd() {
   const page = platformUrl('/contatti');
   const { title, description } = getPageMeta('/contatti');

@@ -6,7 +6,7 @@ import { DATED_PAGES } from '../seo/productPagesMeta';
 import { ROUTE_META } from '../seo/routeMeta';
 import type { RouteMetaRow } from '../seo/routeMetaEntry';
 
-/** The readable map of the public site. Its groups follow from `ROUTE_META`: a new page there is listed here. */
+/** The site map for visitors. It is generated from `ROUTE_META`, so new pages are listed automatically. */
 
 interface SitemapItem {
   to: string;
@@ -49,7 +49,7 @@ const HOTEL_PAGE_PATTERN =
   /^\/(per-hotel|gestionale-hotel|software-gestionale-hotel|software-bb|prenotazioni-hotel-online|check-in-hotel-digitale)(-|$)/;
 const LOCAL_PAGE_PATTERN = /-(roma|milano|napoli|firenze|venezia|rimini)$/;
 
-/** A page belongs to the first whose rule fits it. */
+/** A page belongs to the first group whose rule matches. */
 const GROUP_RULES = [
   ['blog', matches(/^\/blog/)],
   ['legal', isOneOf(LEGAL_PAGES)],
@@ -116,7 +116,7 @@ const ACCESS: SitemapGroup = {
   ],
 };
 
-/** Not the map itself, nor what search engines are sent past or on from. */
+/** Excludes the site map itself, pages with `noindex`, and variants of other pages. */
 function isSitemapListed(path: string): boolean {
   const entry = ROUTE_META[path];
   return (
@@ -143,7 +143,7 @@ export function buildSitemapGroups(): SitemapGroup[] {
   return [...groups.filter(({ items }) => items.length > 0), ACCESS];
 }
 
-// ── The venues ──────────────────────────────────────────────────────────────────────────────────────
+// ── Venues ──────────────────────────────────────────────────────────────────────────────────────────
 
 export interface SitemapVenue {
   slug: string;

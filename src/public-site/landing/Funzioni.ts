@@ -12,7 +12,7 @@ interface VoceFunzione {
   emoji: string;
   nome: string;
   testo: string;
-  /** The function's own page. */
+  /** The page about this feature. */
   to?: string;
 }
 

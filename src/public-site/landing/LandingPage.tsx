@@ -17,7 +17,7 @@ import {
 } from '../blocks/seoBlocks';
 import { landingMeta, type LandingRecord, type LandingSection, type TextAside } from './landingRecord';
 
-/** The screen of one landing page. */
+/** Creates the component of a landing page. */
 export const landingPage = (page: LandingRecord) => () => <LandingPage page={page} />;
 
 function LandingPage({ page }: { page: LandingRecord }) {

@@ -7,16 +7,15 @@ import { getPageMeta } from '../seo/routeMeta';
 import { questionsPage, type SchemaRecord } from '../seo/structuredData';
 
 /**
- * A landing page as a record: `LandingPage` draws it, and its head and structured data come from it too.
- * Texts may hold **bold words**, _words in italics_ and [links](/path), except for titles and questions, which
- * are plain.
+ * The content of a landing page. `LandingPage` renders it, and also creates its metadata and structured data from it.
+ * Texts can contain **bold words**, _words in italics_ and [links](/path). Titles and questions are plain text.
  *
- * A new page is such a record in its reader's folder beside this file, and a line in `src/app/landingPages.ts`.
+ * To add a page, create a record in the folder for its audience, and add a line to `src/app/landingPages.ts`.
  */
 export interface LandingRecord {
-  /** The page's address, with an entry in `ROUTE_META`. */
+  /** The page's path. It needs an entry in `ROUTE_META`. */
   path: string;
-  /** Whoever changes a feature finds by its folder the pages that promise it. */
+  /** Paths of the features that the page describes. If you change a feature, search for its folder to find the page. */
   describes: DescribedFeatures;
   hero: {
     eyebrow?: string;
@@ -26,40 +25,40 @@ export interface LandingRecord {
     trustline?: string;
     pictures?: ProductPictures;
   };
-  /** Where both buttons lead, if not to the plain registration. */
+  /** Where both buttons lead. By default, to the registration. */
   ctaTo?: string;
-  /** The subject in a few sentences, under "In breve". */
+  /** A summary in a few sentences, shown under "In breve". */
   brief?: string;
-  /** What readers must know before the rest, such as that the subject isn't available yet. */
+  /** An important note at the top, for example that the feature isn't available yet. */
   notice?: TextAside;
   sections: readonly LandingSection[];
   closing: { title: string; text?: string; ctaLabel?: string };
-  /** A sentence or two of links to related pages. */
+  /** One or two sentences with links to related pages. */
   related?: string;
-  /** The related links close the page, below the last call. */
+  /** Moves the related links to the end of the page, below the last button. */
   relatedLast?: boolean;
   structuredData?: StructuredData;
-  /** What the page says otherwise than its entry in `ROUTE_META`. */
+  /** Overrides the page's entry in `ROUTE_META`. */
   meta?: Partial<PageMeta>;
 }
 
-/** What a section holds is drawn in the order of these fields. */
+/** A section renders its content in the order of these fields. */
 export interface LandingSection {
-  /** The anchor by which links name it. */
+  /** The anchor for links to the section. */
   id: string;
   title?: string;
   sub?: string;
-  /** Also gives its questions the full width. */
+  /** Aligns the title to the left, and lets the questions use the full width. */
   titleLeft?: boolean;
   prose?: readonly string[];
   cards?: readonly TextCard[];
   steps?: readonly TextStep[];
   table?: SeoTableData;
-  /** Paragraphs below steps or table. */
+  /** Paragraphs below the steps or the table. */
   proseAfter?: readonly string[];
   openQuestion?: TextAside;
   questions?: readonly FaqItem[];
-  /** A block of the page's own. */
+  /** Custom content for this page. */
   content?: ReactNode;
 }
 
@@ -80,12 +79,12 @@ interface TextStep {
   desc: string;
 }
 
-/** `QUESTIONS` stands for the questions that the page shows, word for word. */
+/** A placeholder for the questions on the page, which are copied into the structured data. */
 export const QUESTIONS = 'questions';
 
 type StructuredData =
   | { graph: readonly (SchemaRecord | typeof QUESTIONS)[] }
-  /** One record without a graph around it. */
+  /** A single record without a graph. */
   | { record: SchemaRecord };
 
 const SCHEMA = { '@context': 'https://schema.org' };

@@ -2,7 +2,7 @@ import { LANDING_FEATURES } from '../landingFeatures';
 
 const COMING_SOON = /in arrivo/i;
 
-/** What can be used today. */
+/** The features that are already available. */
 export const OPEN_FEATURES = LANDING_FEATURES.filter(
   ({ title, inDevelopment }) => !inDevelopment && !COMING_SOON.test(title),
 );
@@ -14,7 +14,7 @@ export const dropComingSoonSentences = (text: string) =>
     .filter((sentence) => !COMING_SOON.test(sentence))
     .join(' ');
 
-/** The page that tells more, by the feature's exact title. */
+/** Pages with more information, by the feature's exact title. */
 export const FEATURE_PAGE_LINKS: Readonly<Record<string, string>> = {
   'Importa il menu dalla foto in 1 click': '/importazione-menu-da-foto',
   'QR code col tuo logo per ogni tavolo': '/qr-code-ristorante',

@@ -32,7 +32,7 @@ const COOKIES = [
 
 export function CookieTable() {
   return (
-    // The keyboard can scroll only what takes the focus.
+    // The table scrolls sideways, so it must be reachable by keyboard.
     // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex
     <div className="legal-table-scroll" role="group" aria-label="Tabella dei cookie" tabIndex={0}>
       <table className="cookie-table">

@@ -6,13 +6,13 @@ import '../../styles/public-site/legal.css';
 
 interface LegalPageProps {
   title: string;
-  /** The day of this version, as YYYY-MM-DD; none for a page that is no document. */
+  /** The date of this version, as YYYY-MM-DD. Missing if the page isn't a legal document. */
   version?: string;
   meta: PageMeta;
   children: ReactNode;
 }
 
-/** The frame of a legal document: one card, without the site's navigation. */
+/** The frame of a legal document: a single card, without the site's navigation. */
 export function LegalPage({ title, version, meta, children }: LegalPageProps) {
   usePageMeta(meta);
   return (
@@ -28,12 +28,12 @@ export function LegalPage({ title, version, meta, children }: LegalPageProps) {
 
 interface Titled {
   title: string;
-  /** The anchor by which links name it. */
+  /** The anchor for links to this part. */
   id?: string;
   children: ReactNode;
 }
 
-/** Titles carry their numbers as text: the documents and other pages cite them. */
+/** Include the section's number in the title, because the documents and other pages refer to it. */
 export const Section = ({ title, id, children }: Titled) => (
   <section id={id}>
     <h2>{title}</h2>
@@ -41,7 +41,7 @@ export const Section = ({ title, id, children }: Titled) => (
   </section>
 );
 
-/** A list item that opens with a bold label. */
+/** A list item that starts with a bold label. */
 export const Item = ({ title, id, children }: Titled) => (
   <li id={id}>
     <strong>{title}</strong> {children}

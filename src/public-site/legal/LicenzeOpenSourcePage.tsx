@@ -41,7 +41,7 @@ export default function LicenzeOpenSourcePage() {
   );
 }
 
-/** Undefined while loading, null when the file is missing or unreadable. It is the app's own, not the platform's. */
+/** Returns undefined while loading, and null if the file is missing or invalid. The file is part of the app. */
 function useLicenses() {
   const [entries, setEntries] = useState<OpenSourceLicenseEntry[] | null>();
   useEffect(() => {

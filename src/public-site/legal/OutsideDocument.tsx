@@ -1,6 +1,6 @@
 import { ExternalLink } from '../../ui/ExternalLink';
 
-/** Other parties' policies and help pages, by the text of their links. */
+/** URLs of other companies' policies and help pages, by link text. */
 const ADDRESSES = {
   'Privacy Stripe': 'https://stripe.com/it/privacy',
   'Privacy Policy Stripe': 'https://stripe.com/it/privacy',

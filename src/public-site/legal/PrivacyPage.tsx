@@ -11,8 +11,8 @@ import { ClosingNotes, Rights, Safeguards } from './privacySafeguards';
 const MAIL_SUBJECT = 'Privacy - Orvetta';
 
 /**
- * Have this text reviewed before it is published. It names error monitoring and usage counts, which this client
- * does not send, and says that guests pay only at the venue, although they can also pay by card from the table.
+ * Have this text reviewed before you publish it. It mentions error monitoring and usage statistics, which this app
+ * doesn't send. It also says that guests only pay at the venue, although they can pay by card from the table, too.
  */
 export default function PrivacyPage() {
   return (

@@ -2,7 +2,7 @@ import { Link } from '../../ui/Link';
 import { Item, Section } from './LegalPage';
 import { OutsideDocument } from './OutsideDocument';
 
-/** Sections 4 to 8 of the privacy notice: why data are used, who gets them, and how long they stay. */
+/** Sections 4 to 8 of the privacy notice: why data is used, who receives it, and how long it is kept. */
 
 export const Purposes = () => (
   <>

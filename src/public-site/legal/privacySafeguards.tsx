@@ -2,7 +2,7 @@ import { COMPANY } from '../company';
 import { Bullets, Item, MailLink, Section } from './LegalPage';
 import { OutsideDocument } from './OutsideDocument';
 
-/** Sections 9 to 14 of the privacy notice: people's rights, and how their data are protected. */
+/** Sections 9 to 14 of the privacy notice: users' rights, and how their data is protected. */
 
 export const Rights = () => (
   <Section title="9. I Tuoi Diritti (GDPR)">

@@ -1,6 +1,6 @@
 import { Section } from './LegalPage';
 
-/** Sections 1 to 6 of the terms: what the service is, and what stays with the venue. */
+/** Sections 1 to 6 of the terms: what the service is, and what the venue is responsible for. */
 
 export const TheService = () => (
   <>

@@ -1,4 +1,4 @@
-/** What the site map knows of the blog's hotel guides. The articles themselves come from the platform. */
+/** Titles and descriptions of the blog's hotel guides, for the site map. The articles come from the platform. */
 export const HOTEL_GUIDE_ARTICLES = [
   {
     slug: 'gestionale-hotel-piccolo-digitale',

@@ -7,7 +7,7 @@ import { page, pageMetaReader, type RouteMetaEntry } from './routeMetaEntry';
 import { CONTACT_PAGES, HELP_PAGES, HOME_AND_LEGAL_PAGES, SEARCH_PAGES } from './sitePagesMeta';
 import { HOTEL_PAGES, VERTICAL_PAGES } from './verticalPagesMeta';
 
-/** The head of every public page that doesn't depend on data, by exact path. The site map lists them in this order. */
+/** The metadata of all public pages that don't depend on data, by path. The site map lists them in this order. */
 export const ROUTE_META: Readonly<Record<string, RouteMetaEntry>> = Object.fromEntries([
   ...HOME_AND_LEGAL_PAGES,
   ...SEARCH_PAGES,

@@ -8,7 +8,7 @@ export interface RouteMetaEntry {
   ogDescription: string;
   canonicalUrl: string;
   robots?: string;
-  /** YYYY-MM-DD */
+  /** The date as YYYY-MM-DD. */
   lastUpdated?: string;
 }
 
@@ -18,7 +18,7 @@ interface SocialTexts {
 }
 
 interface RouteMetaOptions extends Partial<SocialTexts> {
-  /** For a page that is a variant of another. */
+  /** The path of the main page, if this page is a variant of it. */
   canonicalPath?: string;
   robots?: string;
 }

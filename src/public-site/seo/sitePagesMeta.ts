@@ -117,5 +117,5 @@ export const HELP_PAGES = [
   ),
 ];
 
-/** `getPageMeta` for the legal pages and the searches, which have no room for the whole table's 9 KB. */
+/** A smaller `getPageMeta` for the legal and search pages, because the whole table would add 9 KB to them. */
 export const getSitePageMeta = pageMetaReader(Object.fromEntries([...HOME_AND_LEGAL_PAGES, ...SEARCH_PAGES]));

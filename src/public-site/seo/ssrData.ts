@@ -3,8 +3,8 @@ import type { PlatformBlogArticle } from '../blog/platformBlog';
 import type { ComuneDirectoryData } from '../towns/comuneDirectory';
 
 /**
- * A page that the platform delivers ready drawn carries its data in an element of the document, so that it
- * needn't be asked for again. The element stays for the whole visit, so each reader checks whose data it is.
+ * Server-rendered pages contain their data in an element, so that it doesn't have to be requested. The element stays
+ * when the user moves on to other pages, so each page checks that the data is its own.
  */
 
 export function readSsrData(): Record<string, unknown> | null {

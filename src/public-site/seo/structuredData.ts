@@ -1,15 +1,15 @@
 import { platformUrl } from '../../core/page/platformAddresses';
 import type { FaqItem } from '../platformFaqs';
 
-/** The records of schema.org by which search engines read the landing pages. */
+/** A schema.org record, which describes a landing page to search engines. */
 export type SchemaRecord = { '@type': string } & Record<string, unknown>;
 
 interface Software {
   name: string;
   description: string;
-  /** What is not active yet carries "(in arrivo)". */
+  /** Mark features that aren't available yet with "(in arrivo)". */
   featureList?: readonly string[];
-  /** "Android, Web" for work done on the staff's own phones. */
+  /** "Android, Web" for features that staff use on their own phones. */
   operatingSystem?: string;
   areaServed?: SchemaRecord;
 }

@@ -17,7 +17,7 @@ import {
   type ComuneSegment,
 } from './comuneDirectory';
 
-/** The screen of one kind of venue, for any town. */
+/** Creates the component that lists one kind of venue in a town. */
 export const comuneDirectoryPage = (segment: ComuneSegment) => () => (
   <ComuneDirectoryPage segment={segment} />
 );
@@ -83,7 +83,7 @@ function Directory({ directory, segment }: { directory: ComuneDirectoryData; seg
   );
 }
 
-/** Leads to the venue's own website, which is not a page of the app. */
+/** Links to the venue's website. That isn't a page of the app, so the links are plain ones. */
 function ComunePlaceCard({ card: { slug, name, city, description, details } }: { card: ComuneCard }) {
   const site = publicRestaurantUrl(encodeURIComponent(slug));
   return (

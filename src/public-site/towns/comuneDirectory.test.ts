@@ -4,7 +4,7 @@ import { loadComuneDirectory } from './comuneDirectory';
 
 const TOWNS = [{ slug: 'rimini', municipalityId: 7, nome: 'Rimini' }];
 
-/** A town with so many hotels, of which the fifth has no website. */
+/** Mocks a town with `count` hotels. The fifth has no website. */
 function townWith(count: number) {
   const places = Array.from({ length: count }, (_, index) => ({ slug: index === 4 ? '' : `hotel-${index}` }));
   let page = 0;

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { readList } from '../../core/http/apiClient';
 
-/** The venues of one kind in one town, for those towns that have enough of them to fill a page. */
+/** The venues of one kind in a town. Towns with only a few venues don't get a page. */
 
 export const COMUNE_DIRECTORY_SEGMENTS = {
   ristoranti: {
@@ -43,7 +43,7 @@ export interface ComuneCard {
   details: string;
 }
 
-/** The same whether it came with the page or was put together here. */
+/** The content of a town's page, whether server-rendered or assembled in the browser. */
 export interface ComuneDirectoryData {
   type: 'comune';
   segment: ComuneSegment;
@@ -53,7 +53,7 @@ export interface ComuneDirectoryData {
   cards: ComuneCard[];
 }
 
-/** How the page of a town is titled, for its readers and for search engines. */
+/** Returns the titles and descriptions of a town's page. */
 export function comuneCopy(segment: ComuneSegment, town: string): ComuneDirectoryData['copy'] {
   const h1 = COMUNE_DIRECTORY_SEGMENTS[segment].title + town;
   return { title: `${h1} | Orvetta`, h1, description: h1, intro: [] };
@@ -79,7 +79,7 @@ async function readPlaces(segment: ComuneSegment, municipalityId: number): Promi
   return places;
 }
 
-/** None for a town without a page. */
+/** Resolves with null if the town has no page. */
 export async function loadComuneDirectory(
   segment: ComuneSegment,
   slug: string,

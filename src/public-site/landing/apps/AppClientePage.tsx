@@ -29,7 +29,7 @@ const META = {
   },
 };
 
-/** Tells of the customers' phone app, 'src/customer', and leads to it, where the platform offers one. */
+/** Presents the customers' phone app ('src/customer'), and links to it if the platform offers one. */
 export default function AppClientePage() {
   usePageMeta(META);
   const { caricato, invito } = useInvitoAppClienteStato();

@@ -12,7 +12,7 @@ import { getPageMeta } from '../../seo/routeMeta';
 import { questionsPage } from '../../seo/structuredData';
 import '../../../styles/public-site/apps.css';
 
-/** For search engines: the page tells the same, but not as questions. */
+/** Only for search engines. The page contains the same information, but not as questions. */
 const QUESTIONS = [
   {
     q: "Gli ospiti del locale devono scaricare un'app?",
@@ -47,7 +47,7 @@ const META = {
   },
 };
 
-/** Why the staff's app is made as it is, for whoever has to hand it to a team. Describes 'src/mobile'. */
+/** Explains the staff's phone app to those who choose it for their team. Describes 'src/mobile'. */
 export default function AppStaffPage() {
   usePageMeta(META);
   return (

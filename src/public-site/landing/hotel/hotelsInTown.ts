@@ -12,13 +12,13 @@ interface HotelsInTown {
   ctaLabel: string;
   brief: string;
   cards: readonly TextCard[];
-  /** What the town asks of its guests: a heading and a paragraph. */
+  /** The town's tourist tax: a heading and a paragraph. */
   tax: { title: string; sub: string };
   questions: readonly FaqItem[];
   featureList: readonly string[];
 }
 
-/** The hotel system, told for the hotels of one town. */
+/** Creates the landing page about hotel management for one town. */
 export function hotelsInTown({ city, cards, tax, questions, featureList, brief, ...hero }: HotelsInTown) {
   const town = CITY_DISPLAY_NAMES[city];
   return landingPage({

@@ -90,8 +90,8 @@ const QUESTIONS = [
 ];
 
 /**
- * The main page of the digital menu: what it is, for whom, and all that comes with it. Describes 'src/menu',
- * 'src/ordering/table' and, through `LANDING_FEATURES`, the whole product in a sentence each.
+ * The main page about the digital menu: what it is, who it is for, and what it includes. Describes 'src/menu',
+ * 'src/ordering/table' and, through `LANDING_FEATURES`, the whole product in a sentence per feature.
  */
 export default function MenuDigitaleRistorante() {
   usePageMeta(META);

@@ -18,7 +18,7 @@ import {
 interface VerticalCityCopy extends VerticalCopy {
   labelSingolare: string;
   labelPlurale: string;
-  /** All of them, as the lead names them. */
+  /** The plural with its article: "gli hotel". */
   tutti: string;
   articolo: 'il tuo' | 'la tua';
   relatedLinks: readonly RelatedLink[];
@@ -94,7 +94,7 @@ const VERTICAL_CITY_COPY = {
 
 export type VerticalKey = keyof typeof VERTICAL_CITY_COPY;
 
-/** What sets the work of a town's venues apart. */
+/** Describes the town's restaurants and similar venues. Completes the page's lead. */
 const TOWN_TABLES: Record<CityKey, string> = {
   roma: 'fra clienti di quartiere e turisti di passaggio',
   milano: "dalla pausa pranzo all'aperitivo",
@@ -112,7 +112,7 @@ const TOWN_ROOMS: Record<CityKey, string> = {
   rimini: "dove l'estate vale l'anno",
 };
 
-/** The page for one kind of venue in one town. */
+/** Creates the page for one kind of venue in one town. */
 export function forVerticalCityPage(vertical: VerticalKey, city: CityKey) {
   const copy: VerticalCityCopy = VERTICAL_CITY_COPY[vertical];
   const { labelSingolare, labelPlurale, tutti, articolo, featureList, relatedLinks } = copy;

@@ -1,7 +1,7 @@
 import { landingPage } from '../LandingPage';
 import { CITY_DISPLAY_NAMES, type CityKey } from '../../seo/cityKeys';
 
-/** The digital menu, told to the venues of one town by the words that people search for. */
+/** Creates the page about the digital menu for one town, worded the way people search for it. */
 export function localSeoPage(key: CityKey) {
   const city = CITY_DISPLAY_NAMES[key];
   return landingPage({

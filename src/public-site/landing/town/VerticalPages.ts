@@ -20,10 +20,10 @@ interface VerticalPage {
   eyebrow: string;
   title: string;
   lead: string;
-  /** What the anchors of the page begin with. */
+  /** The start of all anchors on the page. */
   anchor: string;
   benefitsTitle?: string;
-  /** The word before the third link. */
+  /** Three links. `connector` is the word before the last one. */
   related: [RelatedLink, RelatedLink, connector: string, RelatedLink];
   closing: string;
   software: { name?: string; description: string };

@@ -6,9 +6,9 @@ export interface RelatedLink {
   label: string;
 }
 
-/** What the pages for one kind of venue say, with or without a town. */
+/** Texts for one kind of venue, shared by its general page and its town pages. */
 export interface VerticalCopy {
-  /** Opens the registration with this kind of venue already chosen. */
+  /** The kind of venue that is preselected in the registration. */
   tipo: string;
   describes: LandingRecord['describes'];
   benefits: readonly TextCard[];
@@ -286,7 +286,7 @@ export const HOTEL: VerticalCopy = {
   ],
 };
 
-/** The towns' pages on sushi and hotels tell other sides of the subject than the general ones. */
+/** The town pages for sushi and hotels have their own texts, which differ from those of the general pages. */
 export const SUSHI_IN_TOWN: VerticalCopy = {
   tipo: 'sushi',
   describes: ['src/reservations/table', 'src/menu/menus', 'src/service/orders'],
