@@ -33,7 +33,7 @@ function drawGuide(articles: readonly GuideArticle[]): HTMLElement {
 const page = drawGuide(STATES[0]?.articles ?? []);
 const anchors = [...page.querySelectorAll('[id]')].map(({ id }) => id);
 
-test('every article stands in one group, and every anchor stands once', () => {
+test('every article belongs to one group, and every anchor is unique', () => {
   const listed = GUIDE_GROUPS.flatMap(({ articleIds }) => articleIds);
   expect(new Set(listed).size).toBe(55);
   expect(GUIDE_ARTICLES.map(({ id }) => id).toSorted()).toEqual(listed.toSorted());
@@ -50,7 +50,7 @@ test.each(
   STATES.flatMap(({ isOpen, articles }) =>
     articles.map(({ id, contentHtml }) => [id, isOpen ? 'open' : 'closed', contentHtml] as const),
   ),
-)('%s (services %s) is whole: its links lead somewhere, its markup is closed', (id, _, html) => {
+)('the article %s (services %s) has complete markup and working links', (id, _, html) => {
   const own = drawGuide([{ id, contentHtml: html, title: '', subtitle: '' }])
     .firstElementChild as HTMLElement;
   const targets = [...own.querySelectorAll('a')].map((link) => link.getAttribute('href') ?? '');
@@ -66,7 +66,7 @@ test.each(
   expect(html).not.toMatch(/\{\{\/?[a-z]/);
 });
 
-test('who can collect online reads nowhere that he will, and who cannot reads it in each article on it', () => {
+test('articles say that a service is coming soon, but only to venues that do not have it yet', () => {
   const [open, closed] = STATES.map(({ articles, groups }) =>
     [...articles, ...groups]
       .filter((text) => /in arrivo|⚠️? Oggi|Non farlo adesso/i.test(JSON.stringify(text)))
@@ -78,7 +78,7 @@ test('who can collect online reads nowhere that he will, and who cannot reads it
 
 const wordsOf = (label: string) => label.replace(/^\P{L}+/u, '');
 
-test('where a screen is found is so, in the menu of the desk and in that of the phone', () => {
+test('the menu paths in the articles exist, on the web page and in the phone app', () => {
   let section = '';
   const deskEntries = ADMIN_NAV_ITEMS.flatMap((entry) => {
     if (isDivider(entry)) section = entry.label.toLowerCase().replace('&', 'e').replace(/ \/.*/, '');
@@ -107,7 +107,7 @@ test('where a screen is found is so, in the menu of the desk and in that of the 
 const NOT_TYPED =
   /^(vegano|aggiungi il glutine|Arrivati freddi|quota 2|più corto|4º su 87|Doppia vista mare|VIP|Link del menu|Salva (camere|balneazione))/;
 
-test('the buttons and fields that articles quote are still called so', () => {
+test('the buttons and fields that articles mention still have these names', () => {
   const plain = (text: string) =>
     text
       .replace(/\\u00a0|<\/?\w+>|\s+/g, ' ')
@@ -129,7 +129,7 @@ test('the buttons and fields that articles quote are still called so', () => {
   expect(quotes.filter(({ text }) => !NOT_TYPED.test(text) && !product.includes(plain(text)))).toEqual([]);
 });
 
-test('each venue reads what concerns it', () => {
+test('venues see the articles for their kinds of business', () => {
   const all = guideAreas(GUIDE_GROUPS, [
     { id: 'dashboard', title: '', subtitle: '', contentHtml: '' },
     { id: 'tavoli', title: '', subtitle: '', categories: ['RISTORAZIONE'], contentHtml: '' },
@@ -139,7 +139,7 @@ test('each venue reads what concerns it', () => {
   expect([count(), count('HOTEL'), count('HOTEL', 'RISTORAZIONE')]).toEqual([2, 2, 3]);
 });
 
-test('the server adds articles and changes none', () => {
+test('the server can add articles, but not change the existing ones', () => {
   const [first] = GUIDE_ARTICLES;
   const added = { id: 'nuova', title: 'Nuova', subtitle: '', contentHtml: '' };
   const damaged = [null, { id: 'rotta' }] as unknown as GuideArticle[];
@@ -147,7 +147,7 @@ test('the server adds articles and changes none', () => {
   expect(merged.slice(GUIDE_ARTICLES.length)).toEqual([added]);
 });
 
-test(`a venue's address is escaped, and a "$" in it means nothing`, () => {
+test(`a venue's address is escaped, and a "$" in it is kept`, () => {
   const site = publicLinkHtml('da$&"Gino".example');
   expect(fillGuideLinks('{{SITE_LINK}} {{SLUG_LINK}}', undefined, site)).toBe(
     '<a href="https://da$&amp;&quot;Gino&quot;.example" target="_blank" rel="noopener">da$&amp;&quot;Gino&quot;.example</a> <em>www.orvetta.example/iltuolocale</em>',

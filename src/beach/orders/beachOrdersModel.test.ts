@@ -7,7 +7,7 @@ const order = (id: number, status: BeachOrderStatus, time: string): BeachOrder =
   createdAt: `2026-07-05T${time}:00Z`,
 });
 
-it('who has waited longest stands first, and of the past orders the newest', () => {
+it('open orders are sorted oldest first, and past orders newest first', () => {
   const { open, history } = splitBeachOrders([
     order(1, 'RICEVUTO', '11:00'),
     order(2, 'CONSEGNATO', '09:00'),

@@ -6,7 +6,7 @@ it.each([
   [{}, 'Dune: A2 1 2, A10 3, C 4 | (senza settore): — 5'],
   [{ rows: [{ name: 'C' }] }, 'Dune: C 4, A2 1 2, A10 3 | (senza settore): — 5'],
   [{ seaSide: 'BOTTOM' as const }, '(senza settore): — 5 | Dune: C 4, A10 3, A2 1 2'],
-])('draws the layout %j', (layout, drawn) => {
+])('sorts sectors, rows and umbrellas for the layout %j', (layout, drawn) => {
   const umbrellas = [
     { id: 5, number: 5 },
     ...(
@@ -31,9 +31,12 @@ it.each([
   [512.34, false, 0.5123],
   [-30, false, 0],
   [1400, true, 1],
-])('stores %d of 1000 px (snap %s) as %d', (distance, snap, stored) => {
-  expect(toFraction(distance, 1000, snap)).toBe(stored);
-});
+])(
+  'a position of %d px on a canvas of 1000 px (snap to grid: %s) is saved as %d',
+  (distance, snap, stored) => {
+    expect(toFraction(distance, 1000, snap)).toBe(stored);
+  },
+);
 
 it.each([
   ['ArrowRight', { x: 0.3, y: 0.5 }, { x: 0.35, y: 0.5 }],
@@ -41,11 +44,11 @@ it.each([
   ['ArrowDown', null, { x: 0.5, y: 0.5 }],
   ['Delete', { x: 0.3, y: 0.5 }, null],
   ['Enter', null, undefined],
-])('%s takes an umbrella from %j to %j', (key, at, to) => {
+])('the key %s moves an umbrella from %j to %j', (key, at, to) => {
   expect(keyedPosition(key, at)).toEqual(to);
 });
 
-it('saves only real changes, in the order of the list', () => {
+it('saves only the positions that have changed, in the order of the list', () => {
   const umbrellas = [1, 2, 3].map((id) => ({ id, number: id, posX: 0.5, posY: id === 3 ? null : 0.5 }));
   const moves = new Map([
     [3, null],

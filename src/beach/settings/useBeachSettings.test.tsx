@@ -9,7 +9,7 @@ import { useBeachBookingSettings, useBeachLoyaltySettings } from './useBeachSett
 it.each([
   ['online booking', useBeachBookingSettings, { bookingEnabled: false }],
   ['the discount', useBeachLoyaltySettings, { enabled: true }],
-])('a club switches %s', async (_what, useSettings, sent) => {
+])('a beach club can change %s', async (_what, useSettings, sent) => {
   const asked = mockServer(() => ({ data: {} }));
   const wrapper = ({ children }: PropsWithChildren) => (
     <QueryClientProvider client={new QueryClient()}>

@@ -12,7 +12,7 @@ import {
   type CommissionEvent,
 } from './consultantModel';
 
-test('amounts, rates and addresses as the area writes them', () => {
+test('formats amounts and rates, and derives slugs and export years', () => {
   expect(wholeEuros(12499.6)).toBe('€12.500');
   expect([eurosWithCents(1234.5), centsAsEuros(123456)]).toEqual(['€1.234,50', '€1.234,56']);
   expect([eurosWithCents(undefined), centsAsEuros(null), eurosWithCents(Number.NaN)]).toEqual([
@@ -25,12 +25,12 @@ test('amounts, rates and addresses as the area writes them', () => {
   expect(exportYears(2026)).toEqual([2024, 2025, 2026]);
 });
 
-test('a total adds up to the cent', () => {
+test('the total of all commissions is exact to the cent', () => {
   const events = [10.1, 20.2].map((amount) => ({ amount }) as CommissionEvent);
   expect(eurosWithCents(accruedTotal(events))).toBe('€30,30');
 });
 
-test('only a plain yes opens the panels, and what the server leaves out is empty', () => {
+test('panels only open if the server sends true, and missing tax data gets defaults', () => {
   const given = [true, false, 'true', undefined].map((restaurantSwitchEnabled) =>
     isRestaurantSwitchEnabled({ restaurantSwitchEnabled } as { restaurantSwitchEnabled: boolean }),
   );

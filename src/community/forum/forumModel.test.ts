@@ -9,11 +9,11 @@ it.each([
   [refusedWith('<html><h1>502</h1></html>'), FORUM_FAILED],
   [refusedWith({ message: '', detail: 'Troppo lungo.', error: 'Bad Request' }), 'Troppo lungo.'],
   [new Error('Network Error'), FORUM_FAILED],
-])("a failure is told in the server's own words, or in ours", (error, told) => {
+])("an error shows the server's message, or a generic one if there is none", (error, told) => {
   expect(forumErrorMessage(error)).toBe(told);
 });
 
-it('quotes a short message whole, and a long one cut and on one line', () => {
+it('quotes a short message unchanged, and shortens a long one to a single line', () => {
   const short = `Uno\n\ndue${'x'.repeat(152)}`;
   expect(buildQuotePreview(short)).toBe(short);
   expect(buildQuotePreview(`${short}yz`)).toBe(`Uno due${'x'.repeat(151)}…`);

@@ -11,7 +11,7 @@ import {
 
 const plain = (text: string) => text.replaceAll('\u00a0', ' ');
 
-test('figures read as in Italian', () => {
+test('formats numbers and amounts in Italian', () => {
   expect([999, 1000, -1234, 2.5, -2.5].map(formatRankCount)).toEqual(['999', '1.000', '-1.234', '3', '-2']);
   expect([0, 5, 123_456, -250].map(formatRankCents).map(plain)).toEqual([
     '0,00 €',
@@ -30,16 +30,16 @@ test.each([
   ['2025-09-03T14:05', 'il 03/09 alle 14:05'],
   ['presto', ''],
   [null, ''],
-])('a count of %s was made "%s"', (moment, text) => {
+])('the time of the last update, %s, is shown as "%s"', (moment, text) => {
   expect(formatLastComputedAt(moment, new Date('2026-09-03T15:00'))).toBe(text);
 });
 
-test('visits are explained once', () => {
+test('explains how visits are counted, unless the description already does', () => {
   const visits = (description: string) => needsVisitCountNote({ code: 'vetrina-affollata', description });
   expect([visits(''), visits('Ogni 6 ORE'), visits('Ogni 6ore')]).toEqual([true, false, false]);
 });
 
-test('the last day and the only venue read right', () => {
+test('announces the last day, and uses the singular for one day or venue', () => {
   const season = { code: 'A', name: null, lastComputedAt: null };
   expect(timeLeft({ ...season, daysLeft: 1, participantsTotal: 1 })).toBe(
     '1 giorno alla fine. In gara 1 locale.',

@@ -5,7 +5,7 @@ import { expect, it } from 'vitest';
 import { mockServer } from '../../testing/mockServer';
 import { useLeaderboard } from './useLeaderboard';
 
-it('goes back to the last page that there is when the venues of a later one have left', async () => {
+it('goes back to the last existing page if the current one disappears', async () => {
   let totalPages = 2;
   mockServer(({ url }) => {
     const page = Number(/page=(\d+)/.exec(url)?.[1]);

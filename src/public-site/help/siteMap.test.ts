@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { buildSitemapGroups, sitemapGroupOf, sitemapVenueLabel } from './siteMap';
 
-test('every page that search engines may keep is listed once, in the group that its address tells', () => {
+test('every indexable page is listed once, in the group for its path', () => {
   const groups = buildSitemapGroups();
   expect(groups.slice(1, 3).map(({ items }) => items.length)).toEqual([5, 27]);
   const listed = groups.flatMap(({ items }) => items.map(({ to }) => to));
@@ -17,7 +17,7 @@ test.each([
   ['/contatti', 'product'],
 ])('%s is listed under %s', (path, group) => expect(sitemapGroupOf(path)).toBe(group));
 
-test('a venue without a name is known by its address', () => {
+test('a venue without a name is listed by its slug', () => {
   expect(sitemapVenueLabel({ slug: 'trattoria-da--mario', name: ' ', city: 'Roma' })).toBe(
     'Trattoria Da Mario — Roma',
   );

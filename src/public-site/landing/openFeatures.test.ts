@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { LANDING_FEATURES } from '../landingFeatures';
 import { dropComingSoonSentences, FEATURE_PAGE_LINKS, OPEN_FEATURES } from './openFeatures';
 
-test('what is not active yet is neither promised nor listed', () => {
+test('features that are not available yet are neither listed nor mentioned', () => {
   expect(LANDING_FEATURES.length - OPEN_FEATURES.length).toBe(2);
   expect(dropComingSoonSentences('Prenoti il posto. Il pagamento è In Arrivo! E ordini.')).toBe(
     'Prenoti il posto. E ordini.',

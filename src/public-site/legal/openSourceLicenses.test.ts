@@ -9,6 +9,6 @@ test.each([
   [{ voci: {} }, null],
   [[VALID], null],
   [null, null],
-])('the licences of %j are %j', (file, entries) => {
+])('reads the licences in %j as %j', (file, entries) => {
   expect(parseOpenSourceLicenses(file)).toEqual(entries);
 });

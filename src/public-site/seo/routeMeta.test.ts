@@ -6,13 +6,13 @@ import type { RouteMetaEntry } from './routeMetaEntry';
 const pathsWhere = (fits: (entry: RouteMetaEntry, path: string) => boolean) =>
   Object.entries(ROUTE_META).flatMap(([path, entry]) => (fits(entry, path) ? [path] : []));
 
-test('every page has one entry, with a title from which the site map can cut its label', () => {
+test('every page has one entry, whose title contains the label for the site map', () => {
   expect(pathsWhere(({ title }) => title.includes('|'))).toHaveLength(120);
   expect(pathsWhere((entry) => 'robots' in entry)).toEqual(['/cliente']);
   expect(pathsWhere((entry) => 'lastUpdated' in entry)).toHaveLength(5);
 });
 
-test("a city's page is a variant of another, except for the three hotel pages with texts of their own", () => {
+test('city pages are variants of a general page, except for three hotel pages with their own texts', () => {
   const variants = pathsWhere(({ canonicalUrl }, path) => canonicalUrl !== platformUrl(path));
   expect(variants).toHaveLength(24);
   expect(variants).not.toContain('/gestionale-hotel-roma');

@@ -18,7 +18,7 @@ test.each([
   [20, 19, 2],
   [45, 44, 3],
   [600, 499, 25],
-])('of %i venues in a town %i are shown, after %i pages', async (count, shown, pages) => {
+])('a town with %i venues shows %i of them (pages read: %i)', async (count, shown, pages) => {
   const asked = townWith(count);
   const directory = await loadComuneDirectory('hotel', 'rimini');
   expect(directory?.cards).toHaveLength(shown);
@@ -26,7 +26,7 @@ test.each([
   expect(asked).toHaveLength(1 + pages);
 });
 
-test('a town with two venues, or none that the platform knows, has no page', async () => {
+test('a town with only two venues has no page, and neither has an unknown town', async () => {
   townWith(2);
   expect(await loadComuneDirectory('hotel', 'rimini')).toBeNull();
   expect(await loadComuneDirectory('hotel', 'atlantide')).toBeNull();
