@@ -4,17 +4,17 @@ import { SelectField } from './portalControls';
 
 const RETRY_MS = 15_000;
 
-/** A refused list comes back with the server. */
+/** Retries a list that couldn't be read, until the server is back. */
 const untilRead = ({ state }: { state: { error: unknown } }) => state.error !== null && RETRY_MS;
 
 interface AreaSelectsProps {
   region: string;
   provinceId: number | null;
-  /** A new region comes without a province. */
+  /** If the region changes, the province is null. */
   onChange: (region: string, provinceId: number | null) => void;
 }
 
-/** A region, and then one of its provinces. Each list shows once it is read, or when its filter is in force. */
+/** Selects a region, then one of its provinces. Each list appears once it is loaded, or while its filter is set. */
 export function AreaSelects({ region, provinceId, onChange }: AreaSelectsProps) {
   const { data: regions = [] } = useQuery({ ...geoRegionsQuery, refetchInterval: untilRead });
   const { data: provinces = [] } = useQuery({ ...geoProvincesQuery(region), refetchInterval: untilRead });

@@ -5,12 +5,12 @@ import { conRitornoDopoAccesso } from '../core/session/returnAfterLogin';
 import { SessionCheckNotice, SkeletonList } from './portalNotes';
 
 interface SignedInOnlyProps {
-  /** What a visitor sees. Without it he is led through the sign-in and back. */
+  /** Shown to users who aren't signed in. Without it, they are led through the sign-in and back. */
   signedOut?: ReactNode;
   children: (customer: CustomerSession) => ReactNode;
 }
 
-/** The four states of a customer's page: loading, not sure who he is, signed out, signed in. */
+/** Handles the four states of a customer's page: loading, session not verified, signed out and signed in. */
 export function SignedInOnly({ signedOut, children }: SignedInOnlyProps) {
   const { customer, isLoading, sessionUnverifiable, refreshCustomer } = useCustomer();
   const { pathname } = useLocation();

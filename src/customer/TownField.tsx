@@ -10,17 +10,17 @@ const FEWEST_LETTERS = 2;
 interface TownFieldProps {
   label: string;
   placeholder: string;
-  /** What is typed, or the chosen town's name. */
+  /** The typed text, or the name of the selected town. */
   text: string;
   chosenId: number | null;
-  /** Where it is looked for. */
+  /** The area that is searched. */
   scope: MunicipalityScope;
-  /** Another text chooses nothing yet. */
+  /** Called when the text changes. This doesn't select a town yet. */
   onType: (text: string) => void;
   onChoose: (town: GeoMunicipality) => void;
 }
 
-/** A search narrows to a town that was chosen, never to a text: so the field tells when there is none. */
+/** A search only takes a selected town into account, not the typed text, so the field says if none is selected. */
 export function TownField({ label, placeholder, text, chosenId, scope, onType, onChoose }: TownFieldProps) {
   const looking = chosenId === null && text.trim().length >= FEWEST_LETTERS;
   const { hits, searching, failed } = useMunicipalityHits(looking ? text : '', scope, TYPING_PAUSE_MS);
@@ -50,7 +50,7 @@ export function TownField({ label, placeholder, text, chosenId, scope, onType, o
           nameOf={({ denominazione }) => denominazione}
           onChoose={(town) => {
             onChoose(town);
-            // The results stand under the keyboard of a phone.
+            // On a phone, the keyboard covers the results.
             document.getElementById(attributes.id)?.blur();
           }}
           listLabel="Comuni suggeriti"

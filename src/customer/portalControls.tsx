@@ -46,7 +46,7 @@ interface SelectFieldProps {
   value: string;
   onChange: (value: string) => void;
   options: readonly Option[];
-  /** The first choice, which chooses nothing. With it a filter can be undone whose list could not be read. */
+  /** The first option, which selects nothing. It also clears a filter whose list couldn't be read. */
   emptyLabel: string;
 }
 

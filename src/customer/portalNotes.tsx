@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import '../styles/customer/kit.css';
 
-/** What the portal's screens show while they wait, have nothing, or have something to tell. */
+/** Messages of the customer portal, and placeholders for pages that are loading or empty. */
 
 export function EmptyState({ title, text, children }: { title: string; text: string; children?: ReactNode }) {
   return (

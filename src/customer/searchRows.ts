@@ -1,8 +1,8 @@
-/** What people look for: where to eat, to sleep, or to lie in the sun. */
+/** The kinds of places that people search for: to eat, to sleep, or to lie in the sun. */
 export const SEARCH_VERTICALS = ['mangiare', 'dormire', 'mare'] as const;
 export type SearchVertical = (typeof SEARCH_VERTICALS)[number];
 
-/** What the three searches answer, a list of these each. */
+/** The rows that the three searches return. Each search has a type of its own. */
 
 export interface PlaceRow {
   slug: string;
@@ -20,7 +20,7 @@ export interface RestaurantSearchRow extends PlaceRow {
   cuisineTypes: string[];
   businessTypes: string[];
   ayceEnabled: boolean;
-  /** For each person, in euros. */
+  /** The price per person, in euros. */
   aycePrice: number | null;
   onlinePaymentEnabled: boolean;
   romanaBillEnabled: boolean;

@@ -10,7 +10,7 @@ import {
 
 export const reservationStatusPath = (id: number) => `${RESERVATIONS_PATH}/${id}/status`;
 
-/** Shows a change that the server has accepted, also when the list can't be read again. Null removes the row. */
+/** Shows a change that the server has accepted, even if the list can't be refreshed. Null removes the reservation. */
 export const applyToReservations = (client: QueryClient, id: number, change: Partial<Reservation> | null) =>
   client.setQueryData(reservationsQuery.queryKey, (reservations) =>
     change

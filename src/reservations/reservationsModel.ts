@@ -35,7 +35,7 @@ export const isAwaited = ({ status }: WithStatus) => status === 'PENDING' || sta
 export const countPending = (reservations: readonly Reservation[]) =>
   reservations.filter(({ status }) => status === 'PENDING').length;
 
-/** 0 for what is no time. */
+/** Returns 0 for text that isn't a time. */
 export function timeToMinutes(time: string): number {
   const [hours = NaN, minutes = NaN] = time.split(':').map(Number);
   return hours * 60 + minutes || 0;
@@ -46,19 +46,19 @@ export const byTime = (left: Reservation, right: Reservation) =>
 
 const NIGHT_ENDS_AT = '05:00';
 
-/** Yesterday, while its night lasts: guests of the evening may still come. */
+/** Returns yesterday's date until the night is over, because guests from that evening may still come. */
 export function lastEvening(now: number): string | undefined {
   const moment = new Date(now);
   return formatTimeIt(moment.toISOString()) < NIGHT_ENDS_AT ? addDays(todayInRome(moment), -1) : undefined;
 }
 
-/** Whom the dining room still awaits from the evening before. */
+/** Returns the bookings from the evening before whose guests may still come. */
 export function awaitedSinceEvening(reservations: readonly Reservation[], now: number): Reservation[] {
   const evening = lastEvening(now);
   return reservations.filter((row) => row.reservationDate === evening && isAwaited(row)).toSorted(byTime);
 }
 
-/** The first day, mostly today, then the days to come, then those past from the latest on. */
+/** Groups reservations by day: `firstDay` (usually today), then the days after it, then past days, latest first. */
 export function reservationDays(
   reservations: readonly Reservation[],
   firstDay: string,
@@ -71,11 +71,11 @@ export function reservationDays(
   return [...all.slice(past.length), ...past.toReversed()];
 }
 
-/** Those whom the dining room will see or has seen. */
+/** Leaves out guests who have cancelled or didn't come. */
 export const countCovers = (reservations: readonly Reservation[]) =>
   reservations.filter((row) => !isClosed(row)).reduce((covers, { guestsCount }) => covers + guestsCount, 0);
 
-/** Whoever booked for such a day can't be promised a table any more. */
+/** True if the day is over, so that a booking for it can't be promised a table any more. */
 export const isDayOver = ({ reservationDate }: Pick<Reservation, 'reservationDate'>, now: number) =>
   reservationDate < (lastEvening(now) ?? todayInRome(new Date(now)));
 
@@ -103,7 +103,7 @@ function howToGiveBack(reservation: Reservation): string {
     : 'Su questo incasso non c’è nulla da rimborsare né da annullare da qui.';
 }
 
-/** Before a booking is deleted. The cash desk knows whose its payment is only from the booking. */
+/** The text before a reservation is deleted. Without the reservation, the cash desk can't tell who has paid. */
 export const testoConfermaEliminazione = (reservation: Reservation) =>
   reservation.paymentStatus === 'PAID'
     ? [
@@ -112,7 +112,7 @@ export const testoConfermaEliminazione = (reservation: Reservation) =>
       ].join('\n\n')
     : reservation.guestName;
 
-/** The question before a paid booking is cancelled. */
+/** The question before a paid reservation is cancelled. */
 export const testoConfermaAnnullamento = (reservation: Reservation) =>
   [
     'Questa prenotazione è pagata. Annullarla non restituisce il denaro al cliente e non tocca lo scontrino fiscale: sono operazioni separate.',

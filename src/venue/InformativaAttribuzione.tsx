@@ -4,13 +4,13 @@ import { errorStatus } from '../core/http/errors';
 import { pluralize } from '../core/text/values';
 import '../styles/ui/notices.css';
 
-/** Tells a member that what he does is recorded under his name, until he has read it. */
+/** Tells staff that their actions are recorded under their name, until they confirm that they have read it. */
 
 interface AttributionNotice {
   mesi: number;
   testoDelLocale: string;
   versione: string | null;
-  /** The text has changed while he was reading. */
+  /** True if the text changed before it was confirmed. */
   changed: boolean;
 }
 

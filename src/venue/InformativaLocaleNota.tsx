@@ -4,11 +4,11 @@ import { ExternalLink } from '../ui/ExternalLink';
 interface InformativaLocaleNotaProps {
   restaurantSlug: string | undefined;
   className?: string;
-  /** What the data serves. */
+  /** The purpose for which the venue uses the data. */
   finalita?: string;
 }
 
-/** Stands under the forms in which guests tell a venue about themselves: who receives it, and what for. */
+/** Shown below the forms that guests fill in: says that the venue receives their data, and why. */
 export function InformativaLocaleNota(props: InformativaLocaleNotaProps) {
   const { restaurantSlug, className = 'xs soft', finalita = 'la prenotazione' } = props;
   const address = informativaLocale(restaurantSlug);

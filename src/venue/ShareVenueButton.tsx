@@ -13,7 +13,7 @@ const OUTCOMES = { copied: 'Link copiato ✓', failed: 'Copia non riuscita' };
 
 export function ShareVenueButton(props: ShareVenueButtonProps) {
   const { slug, customDomain, venueName, className = 'button', label = 'Condividi il locale' } = props;
-  // An object of its own for each tap, so that a second copy is told as long as the first.
+  // An object, so that copying again restarts the timer.
   const [outcome, setOutcome] = useState<{ text: string }>();
   useEffect(() => {
     const timer = setTimeout(() => setOutcome(undefined), OUTCOME_LASTS_MS);
@@ -22,7 +22,7 @@ export function ShareVenueButton(props: ShareVenueButtonProps) {
 
   if (!slug) return null;
   const share = async () => {
-    // Few share a venue: its code comes with the tap.
+    // Load this code on tap, because few users share a venue.
     const result = await import('./venueShare')
       .then(({ shareVenue, venueShareUrl }) => shareVenue(venueShareUrl(slug, customDomain), venueName))
       .catch(() => 'failed' as const);

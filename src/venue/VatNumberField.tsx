@@ -4,7 +4,7 @@ import { vatNumberDoubt } from './vatNumber';
 
 type VatNumberFieldProps = Omit<ComponentProps<typeof TextField>, 'label'> & { value: string };
 
-/** A doubtful number is told on leaving the field, and kept all the same: the last word is the tax office's. */
+/** Warns about a doubtful number when the user leaves the field, but accepts it: the tax office has the last word. */
 export function VatNumberField({ hint, ...input }: VatNumberFieldProps) {
   const [isTyping, setTyping] = useState(false);
   const doubt = !isTyping && vatNumberDoubt(input.value);

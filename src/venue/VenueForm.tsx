@@ -3,7 +3,7 @@ import '../styles/venue/venue-forms.css';
 import { FailureLine } from '../ui/reading/FailureLine';
 import { Form } from '../ui/fields/Form';
 
-/** That something was done. It is always on the page, so that screen readers announce the change. */
+/** Shows a success message. Always on the page, so that screen readers announce the change. */
 export const SuccessLine = ({ children }: { children: ReactNode }) => (
   <p className="venue-form__saved" role="status">
     {children}
@@ -15,7 +15,6 @@ interface Outcome {
   error?: string;
 }
 
-/** How the last attempt has ended. */
 export const OutcomeLine = ({ done, error }: Outcome) => (
   <>
     <FailureLine>{error}</FailureLine>
@@ -28,11 +27,11 @@ interface SaveRowProps {
   disabled: boolean;
   saved?: string | false;
   error?: string;
-  /** Further buttons. */
+  /** More buttons, next to the one that saves. */
   children?: ReactNode;
 }
 
-/** The end of a short form: its button, and how the last save went. */
+/** The save button at the end of a short form, with the result of the last save. */
 export function SaveRow({ label, disabled, saved, error, children }: SaveRowProps) {
   return (
     <>
@@ -48,7 +47,7 @@ export function SaveRow({ label, disabled, saved, error, children }: SaveRowProp
   );
 }
 
-/** A column of fields that is sent without leaving the page. */
+/** A form whose fields are stacked in a column. */
 export function VenueForm({ onSave, ...form }: ComponentProps<'form'> & { onSave: () => unknown }) {
   return <Form className="venue-form" {...form} onSubmit={onSave} />;
 }

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { TextField } from '../ui/fields/Field';
 import { useRestaurantMe } from './restaurantApi';
 
-/** The venue's name stands in most headings by itself, but in the site's texts as it was written there. */
+/** Explains, once the name is changed, that it must be corrected by hand in the site's own texts. */
 export function VenueNameField(input: Omit<ComponentProps<typeof TextField>, 'label'> & { value: string }) {
   const { data: venue } = useRestaurantMe();
   const isNew = venue && input.value.trim() !== venue.name;

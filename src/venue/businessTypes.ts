@@ -1,6 +1,6 @@
 import type { BusinessCategory } from './restaurant';
 
-/** What kind of venue a business is. The categories decide which parts of the product apply to it. */
+/** The kinds of business on the platform. A venue's categories decide which parts of the product apply to it. */
 
 interface BusinessCategoryInfo {
   code: BusinessCategory;
@@ -27,7 +27,7 @@ export const BUSINESS_CATEGORIES: readonly BusinessCategoryInfo[] = [
 
 export interface BusinessType {
   key: string;
-  /** What is shown, and also what a venue stores. */
+  /** Shown on screen, and also stored as the venue's type. */
   label: string;
   emoji: string;
   category: BusinessCategory;
@@ -72,7 +72,7 @@ const BUSINESS_TYPE_ALIASES = new Map([
 
 export const MAX_BUSINESS_TYPES = 5;
 
-/** The type that a word of a link names. An alias wins over a key: "hotel" is the plain "Albergo". */
+/** Finds the type for a word in a link. Aliases win over keys: "hotel" means "Albergo", not "Hotel boutique". */
 export function findBusinessType(word: string | null | undefined): BusinessType | undefined {
   const plain = (word ?? '').trim().toLowerCase();
   const wanted = BUSINESS_TYPE_ALIASES.get(plain) ?? plain;
@@ -86,7 +86,7 @@ export const businessTypesByCategory = () =>
 
 const filled = (entries: readonly string[]) => entries.map((entry) => entry.trim()).filter(Boolean);
 
-/** A venue keeps its types as one text. Older venues have free words among them. */
+/** Splits the stored text into types. Older venues have free text among them. */
 export const parseBusinessTypeList = (stored: string | null | undefined) => [
   ...new Set(filled((stored ?? '').split(','))),
 ];

@@ -1,6 +1,6 @@
 import { normalizeBusinessCategories } from './restaurant';
 
-/** The set-up screens' words for a restaurant, a hotel, a beach club, or a venue that is several. */
+/** Words for the set-up screens, depending on whether a venue is a restaurant, a hotel, a beach club or several. */
 
 type Categories = readonly unknown[] | null | undefined;
 
@@ -10,7 +10,7 @@ export function businessVerticalFlags(categories: Categories) {
     ristorazione: codes.includes('RISTORAZIONE'),
     hotel: codes.includes('HOTEL'),
     balneazione: codes.includes('BALNEAZIONE'),
-    /** Older venues declared nothing. They all served food. */
+    /** True for older venues, which have no categories. They all serve food. */
     legacy: codes.length === 0,
   };
 }
@@ -22,13 +22,13 @@ export function hasRestaurantVertical(categories: Categories): boolean {
 
 export const showsCuisineTypes = (categories: Categories) => hasRestaurantVertical(categories);
 
-/** "piatti, camere e ombrelloni" */
+/** Returns a list like "piatti, camere e ombrelloni". */
 export function joinItalianList(words: readonly string[]): string {
   const filled = words.filter(Boolean);
   return filled.length < 2 ? filled.join('') : `${filled.slice(0, -1).join(', ')} e ${filled.at(-1)}`;
 }
 
-/** What the venue sells, with the given word for its food. */
+/** Returns what the venue sells. `food` is the word for its dishes. */
 function goods(categories: Categories, food: string): string[] {
   const { hotel, balneazione } = businessVerticalFlags(categories);
   const words = [hasRestaurantVertical(categories) && food, hotel && 'camere', balneazione && 'ombrelloni'];
@@ -49,7 +49,7 @@ function staysAndUmbrellasWords(categories: Categories): string {
   return balneazione ? 'degli ombrelloni' : '';
 }
 
-/** One of three wordings: for a venue that takes orders, bookings of rooms or umbrellas, or both. */
+/** Picks the wording for a venue that takes orders, books rooms or umbrellas, or does both. */
 function byTrade(categories: Categories, wordings: Record<'orders' | 'bookings' | 'both', string>): string {
   if (!hasRestaurantVertical(categories)) return wordings.bookings;
   return staysAndUmbrellasWords(categories) ? wordings.both : wordings.orders;

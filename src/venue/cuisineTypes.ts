@@ -9,7 +9,7 @@ export interface CuisineType {
 
 export const MAX_CUISINE_TYPES = 10;
 
-/** Read once for the life of the app. After a failure the next screen that needs the list asks again. */
+/** Fetched once per start of the app. After a failure, the next screen that needs the list tries again. */
 const cuisineTypesQuery = queryOptions({
   queryKey: ['cuisine-types'],
   queryFn: () => readList<CuisineType>('/api/public/cuisine-types'),
@@ -20,7 +20,7 @@ const cuisineTypesQuery = queryOptions({
 
 const NONE: CuisineType[] = [];
 
-/** What venues can say that they cook, in the platform's order; empty when the list could not be read. */
+/** Returns the cuisines that a venue can choose from, in the platform's order. Empty if the list couldn't be read. */
 export function useCuisineTypes(): { options: CuisineType[]; loading: boolean } {
   const { data, isPending } = useQuery(cuisineTypesQuery);
   return { options: data ?? NONE, loading: isPending };

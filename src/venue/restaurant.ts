@@ -1,44 +1,42 @@
 import type { SocialPosition } from './socialPositions';
 
-/** The venue, as every staff screen reads it. */
+/** The venue, as all staff screens read it. */
 
 export type BusinessCategory = 'RISTORAZIONE' | 'HOTEL' | 'BALNEAZIONE';
 
-/** How guests order at the table. */
 interface TableOrderingSettings {
-  /** When the guests' PIN was last changed; null while there is none. The PIN itself is never told again. */
+  /** When the guests' PIN was last changed. Null if there is none. The PIN itself can't be read. */
   orderPinUpdatedAt: string | null;
-  /** The cover charge for each person. */
+  /** The cover charge per person. */
   copertoCents: number;
   anonymousNotesEnabled: boolean;
 
-  /** All you can eat: a fixed price for each person, in euros. */
+  /** All you can eat, for a fixed price per person in euros. */
   ayceEnabled: boolean;
   aycePrice: number | null;
-  /** How often a guest may order the same dish, where the dish itself doesn't say. */
+  /** How many units of a dish one order may contain, unless the dish has its own limit. */
   ayceDefaultMaxPerTable: number | null;
-  /** Guests wait with the next order while this many are still on their way. */
+  /** True if guests can't order again while `ayceMaxPendingOrders` orders are pending. */
   ayceBlockReorder: boolean;
   ayceMaxPendingOrders: number | null;
-  /** Staff are told when a table has ordered more dishes than this. */
+  /** Staff are warned when an all-you-can-eat table orders more dishes than this. */
   ayceAlertThreshold: number | null;
 }
 
 /** How guests at a table ask for the bill. */
 export type TablePaymentMode = 'DISABLED' | 'TABLE_ONLY' | 'CASHIER_ONLY' | 'CUSTOMER_CHOICE';
 
-/** How guests pay. */
 interface PaymentSettings {
   tablePaymentMode: TablePaymentMode;
-  /** The bill may be divided into equal shares. */
+  /** True if the bill can be split into equal shares. */
   romanaBillEnabled: boolean;
   tipsEnabled: boolean;
-  /** What costs less is paid at the desk; 0 for no such limit. */
+  /** Smaller amounts are paid at the cash desk. 0 means no minimum. */
   minOnlinePaymentCents: number;
-  /** The venue's account at the payment service is set up, and may collect. */
+  /** True once the venue's account with the payment service is set up, and once it may take payments. */
   stripeConnectOnboarded: boolean;
   stripeConnectPaymentsEnabled: boolean;
-  /** The venue issues electronic receipts. */
+  /** True if the venue issues electronic receipts. */
   fiscalEnabled: boolean;
 }
 
@@ -47,49 +45,49 @@ export interface DeliveryFeeBand {
   feeCents: number;
 }
 
-/** What guests take away or have brought home. */
+/** Settings for takeaway and delivery. */
 export interface PickupSettings {
   takeawayEnabled: boolean;
-  /** Minutes between two pickup times; null for 15. */
+  /** Minutes between two pickup times. Null means 15. */
   slotIntervalMinutes: number | null;
-  /** How many orders fit into a pickup time; null for any number. */
+  /** How many orders fit into one pickup time. Null means no limit. */
   maxOrdersPerSlot: number | null;
-  /** The platform has opened delivery for the venue. Without it `deliveryEnabled` has no effect. */
+  /** True if the platform has enabled delivery for the venue. Otherwise, `deliveryEnabled` has no effect. */
   deliveryFeatureEnabled?: boolean;
   deliveryEnabled: boolean;
   deliveryMinOrderCents?: number;
   deliveryRadiusKm?: number | null;
   deliveryFeeCents: number;
   deliveryEstimatedMinutes: number | null;
-  /** Where there are any, the distance decides what the delivery costs. */
+  /** If there are any bands, the delivery fee depends on the distance. */
   deliveryFeeBands: DeliveryFeeBand[];
 }
 
 /** A place near a hotel. */
 export interface Landmark {
-  /** A code of the landmark kinds; empty while none is chosen. */
+  /** The code of a landmark kind. Empty until one is chosen. */
   kind: string;
   label: string;
   meters: number;
 }
 
-/** What a hotel says of the property as a whole. */
+/** Details of the hotel as a whole, not of its rooms. */
 interface HotelProfile {
   hotelAmenities?: string[];
-  /** Who runs it; empty when it isn't said. */
+  /** The code for who manages the hotel. Empty if not specified. */
   managementType?: string;
   landmarks?: Landmark[];
 }
 
-/** How search engines and shared links show the venue's site. Whatever is empty has a fallback. */
+/** How search engines and shared links show the venue's site. Empty fields have a fallback. */
 export interface SearchSettings {
   seoTitle?: string | null;
   seoDescription?: string | null;
   /** Separated by commas. */
   seoKeywords?: string | null;
-  /** Every page of the site asks search engines to leave it out. */
+  /** True if search engines are asked not to index the site. */
   searchEngineNoindex?: boolean;
-  /** The picture, title and description of the site's link when it is shared. */
+  /** The image, title and description that are shown when the site's link is shared. */
   ogImageUrl?: string | null;
   ogTitle?: string | null;
   ogDescription?: string | null;
@@ -108,7 +106,7 @@ export interface Restaurant
   postalCode: string;
   geoMunicipalityId?: number | null;
   geoMunicipality?: { denominazione: string } | null;
-  /** The municipality's name: the server's, and never sent. */
+  /** The municipality's name. Set by the server, and never sent. */
   city?: string | null;
   latitude?: number | null;
   longitude?: number | null;
@@ -118,13 +116,13 @@ export interface Restaurant
   ragioneSociale: string;
   taxCode: string;
   taxSubjectType?: '' | 'IMPRESA' | 'PRIVATO';
-  /** The owner has said whether he trades as a professional; none while he was not asked. */
+  /** Whether the owner trades as a professional. Null until they have answered. */
   actingAsProfessional?: boolean | null;
 
   logoUrl: string;
   photos: string[];
   cuisineTypes: string[];
-  /** Listed in the platform's public searches and in its sitemap. */
+  /** True if the venue is listed in the platform's public search and in its sitemap. */
   searchable?: boolean;
 
   socialFacebookUrl?: string;
@@ -134,38 +132,38 @@ export interface Restaurant
   socialPosition?: SocialPosition;
   /** The theme of the venue's site, as JSON. */
   themeColors?: string | null;
-  /** What the site's home page says, as JSON. */
+  /** The content of the site's home page, as JSON. */
   homeContent?: string | null;
   googleBusinessUrl?: string;
 
   customDomain?: string | null;
-  /** Its website leaves out the line that names the platform. */
+  /** True if the venue's website doesn't name the platform. */
   hidePoweredByBranding?: boolean;
-  /** The platform has opened its WhatsApp channel for the venue. */
+  /** True if the platform has enabled WhatsApp for the venue. */
   whatsappFeatureEnabled?: boolean;
   ownerWhatsappPhone?: string;
 
   menuDefaultLocale: string;
   menuLocales: string[];
 
-  /** Modules that the venue has switched on. */
+  /** The modules that the venue has enabled. */
   kioskEnabled: boolean;
   beachFeatureEnabled: boolean;
   hotelModuleEnabled: boolean;
   hotelModule?: { channelManagerEnabled?: boolean };
 
-  /** What the platform offers at all. */
+  /** Whether the platform offers these features at all. */
   platformPaymentsEnabled: boolean;
   platformFiscalEnabled: boolean;
   platformRankEnabled: boolean;
 }
 
-/** What a save may name. A municipality or a position is removed by its flag, not by null. */
+/** The fields that a save can change. To remove the municipality or the position, set its flag: null has no effect. */
 export type VenueChanges = Partial<
   Omit<Restaurant, 'id'> & { clearGeoMunicipality: boolean; clearCoordinates: boolean }
 >;
 
-/** The areas that a venue declares, whatever the server sends for them. */
+/** Returns the known categories in the server's data, without duplicates. */
 export function normalizeBusinessCategories(codes: unknown): BusinessCategory[] {
   const known: BusinessCategory[] = ['RISTORAZIONE', 'HOTEL', 'BALNEAZIONE'];
   const given = (Array.isArray(codes) ? codes : []).map((code) => String(code).trim().toUpperCase());

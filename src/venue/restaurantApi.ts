@@ -12,20 +12,20 @@ export const restaurantQuery = queryOptions({
   staleTime: 60_000,
 });
 
-/** For forms: read on opening and whenever the window is returned to, because the cached record may be a day old. */
+/** For forms: refreshed when they open and when the window gets the focus, as the cached record may be a day old. */
 export const freshRestaurantQuery = queryOptions({ ...restaurantQuery, staleTime: 0 });
 
-/** The venue of the signed-in member; all screens share one record. */
+/** Returns the signed-in member's venue. All screens share one record. */
 export const useRestaurantMe = () => useQuery(restaurantQuery);
 
-/** Changes the given fields and no others. Every screen shows the answer at once. */
+/** Changes only the given fields. Every screen shows the result at once. */
 export async function saveVenue(fields: VenueChanges): Promise<Restaurant> {
   const venue = await putRecord<Restaurant>(PATH, fields);
   await storeAnswer(queryClient, restaurantQuery.queryKey, venue);
   return venue;
 }
 
-/** For calls of their own that have changed some of the venue's fields. */
+/** Updates the cached venue after other calls that change some of its fields. */
 export const venueChanged = (fields: Partial<Restaurant>) =>
   storeAnswer(
     queryClient,

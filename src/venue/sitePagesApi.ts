@@ -4,14 +4,14 @@ import { readList } from '../core/http/apiClient';
 /** A page of the venue's public site. */
 export interface SitePage {
   id: number;
-  /** What follows the venue's own name in the address; "home" for the first page. */
+  /** The part of the address after the venue's own slug. "home" for the first page. */
   slug: string;
   title: string;
-  /** "menu", "about", "contacts" …; none for the first page. */
+  /** "menu", "about", "contacts" and so on. Undefined for the first page. */
   pageType?: string;
-  /** What was chosen for the page, as JSON. */
+  /** The page's settings, as JSON. */
   content?: string | null;
-  /** The picture of its link when it is shared. */
+  /** The image that is shown when the page's link is shared. */
   ogImageUrl?: string | null;
 }
 

@@ -1,4 +1,4 @@
-/** Where the venue's website shows its social icons. */
+/** The places where the venue's website can show its social media icons. */
 
 export const SOCIAL_POSITION_OPTIONS = [
   { value: 'NAV', label: 'Nella barra di navigazione (predefinito)' },

@@ -7,24 +7,24 @@ import { restaurantQuery } from './restaurantApi';
 
 interface VenueFormOptions<Form> {
   toForm: (venue: Restaurant) => Form;
-  /** Sends the form; answers the venue's fields that have changed. */
+  /** Sends the form, and returns the venue's changed fields. */
   save: (form: Form, venue: Restaurant) => Promise<Partial<Restaurant>>;
   failed: string;
   describe?: (error: unknown, fallback: string) => string;
   inPlace?: boolean;
   done?: string;
-  /** How long `isSaved` lasts. */
+  /** How long `isSaved` stays true. */
   savedForMs?: number;
 }
 
-/** A form over some fields of the venue, on a page that has read it. */
+/** A form for some of the venue's fields, on a page that has loaded the venue. */
 export function useVenueForm<Form extends object>(venue: Restaurant, options: VenueFormOptions<Form>) {
   const client = useQueryClient();
   const [isSaved, markSaved] = useTimedFlag(options.savedForMs);
   const { form, change, save, busy, error, isResumed, reset } = useRecordForm({
     ...options,
     query: restaurantQuery,
-    // Another panel may have saved its own fields meanwhile.
+    // Another panel may have saved its own fields in the meantime, so use the latest cached venue.
     async save(typed: Form, stored) {
       const changed = await options.save(typed, stored);
       return { ...(client.getQueryData(restaurantQuery.queryKey) ?? stored), ...changed };

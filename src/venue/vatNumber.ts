@@ -1,4 +1,4 @@
-/** What may be wrong with an Italian VAT number. Those of other countries begin with their letters. */
+/** Returns what may be wrong with an Italian VAT number. Foreign ones start with letters, and aren't checked. */
 export function vatNumberDoubt(typed: string): string | undefined {
   const number = typed.replace(/[\s.]/g, '').replace(/^IT/i, '');
   if (!number || /^[a-z]{2}/i.test(number)) return undefined;

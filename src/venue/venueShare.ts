@@ -1,7 +1,7 @@
 import { copyToClipboard } from '../core/page/clipboard';
 import { platformUrl } from '../core/page/platformAddresses';
 
-/** Sends the venue's public address to somebody else. */
+/** Shares the venue's public address. */
 
 const HOST_NAME = /^[a-z0-9]([a-z0-9-]{0,61}[a-z0-9])?(\.[a-z0-9]([a-z0-9-]{0,61}[a-z0-9])?)+$/;
 
@@ -10,7 +10,7 @@ export function venueShareUrl(slug: string, customDomain?: unknown): string {
   return HOST_NAME.test(host) ? `https://${host}` : platformUrl(`/${encodeURIComponent(slug)}`);
 }
 
-/** By the phone's own share sheet, else through the clipboard. */
+/** Opens the device's share dialog, or copies the address if there is none. */
 export async function shareVenue(url: string, venueName?: string): Promise<'shared' | 'copied' | 'failed'> {
   const text = venueName ? `Dai un'occhiata a ${venueName}` : 'Dai un’occhiata a questo locale';
   try {
@@ -19,7 +19,7 @@ export async function shareVenue(url: string, venueName?: string): Promise<'shar
       return 'shared';
     }
   } catch (error) {
-    // Whoever closes the sheet has changed his mind.
+    // The user closed the dialog on purpose, so don't copy the address either.
     if (error instanceof DOMException && error.name === 'AbortError') return 'shared';
   }
   return (await copyToClipboard(url)) ? 'copied' : 'failed';

@@ -2,7 +2,7 @@ import { parseIsoDate, todayInRome } from '../core/text/dates';
 import { isRecord } from '../core/text/json';
 import { asArray } from '../core/text/values';
 
-/** When a venue is open. A day that is missing is closed. */
+/** A venue's opening hours. It is closed on days that are missing. */
 
 export const WEEK_DAYS = [
   'MONDAY',
@@ -26,7 +26,7 @@ export const WEEK_DAY_LABELS: Record<WeekDay, string> = {
   SUNDAY: 'Domenica',
 };
 
-/** From 12:00 to 15:00; never past midnight. The server may write seconds too. */
+/** For example from 12:00 to 15:00, and never past midnight. The server may add seconds. */
 export interface Shift {
   startTime: string;
   endTime: string;
@@ -35,7 +35,7 @@ export interface Shift {
 export interface WeekScheduleDay {
   dayOfWeek: WeekDay;
   enabled: boolean;
-  /** A closed day keeps them, for when it is opened again. */
+  /** Kept on a closed day, for when it is opened again. */
   shifts: Shift[];
 }
 
@@ -43,7 +43,7 @@ export type WeekSchedule = WeekScheduleDay[];
 
 export const MAX_SHIFTS = 3;
 
-/** Seven days, Monday first. Of two entries for a day the first counts; fields unknown here are kept. */
+/** Returns seven days, starting on Monday. Of two entries for a day, the first counts. Unknown fields are kept. */
 export const completeWeek = (days: readonly unknown[]): WeekSchedule =>
   WEEK_DAYS.map((dayOfWeek) => {
     const day = days.filter(isRecord).find((entry) => entry.dayOfWeek === dayOfWeek);
@@ -53,25 +53,25 @@ export const completeWeek = (days: readonly unknown[]): WeekSchedule =>
 
 const timeOf = (sent: unknown) => (typeof sent === 'string' ? sent : '');
 
-/** A time that was never given is an empty field, for whoever edits the week to fill in. */
+/** Turns missing times into empty fields, so that the user can fill them in. */
 const completeShift = (shift: Record<string, unknown>): Shift => ({
   ...shift,
   startTime: timeOf(shift.startTime),
   endTime: timeOf(shift.endTime),
 });
 
-/** "12:00", also of "12:00:00". */
+/** Turns "12:00:00" into "12:00". */
 export const withoutSeconds = (time: string) => time.slice(0, 5);
 
 export const isValidTime = (text: string) => /^(([01]\d|2[0-3]):[0-5]\d)?$/.test(text);
 
-/** What is typed so far: an hour, and perhaps minutes behind a colon or, as many write it, a point. */
+/** A time while it is typed: an hour, perhaps with minutes after a colon or, as many users write it, a point. */
 const TYPED_TIME = /^(\d|[01]\d|2[0-4])(?:[:.,]([0-5]\d|\d)?)?$/;
 
-/** Whether the text is a time, or the beginning of one. */
+/** Returns true if the text is a time, or the start of one. */
 export const mayBecomeTime = (text: string) => text === '' || TYPED_TIME.test(text);
 
-/** "9" is nine o'clock, "12:3" half past twelve. What is no time stays as it is. */
+/** Turns "9" into "09:00", and "12:3" into "12:30". Text that isn't a time stays as it is. */
 export function finishTime(text: string): string {
   const [, hour, minutes = '00'] = TYPED_TIME.exec(text) ?? [];
   if (!hour) return text;
@@ -81,10 +81,10 @@ export function finishTime(text: string): string {
 
 export const todayWeekdayCode = (date: Date) => WEEK_DAYS[(date.getDay() + 6) % 7];
 
-/** The day at the venue, whatever the calendar of this device shows. */
+/** Returns the current day at the venue, whatever day it is on this device. */
 const todayThere = () => parseIsoDate(todayInRome()) ?? new Date();
 
-/** "12:00–15:00 · 19:00–23:00" */
+/** Returns a text like "12:00–15:00 · 19:00–23:00". */
 export function todayOpeningHours(schedule: WeekSchedule, now = todayThere()): string {
   const today = schedule.find(({ dayOfWeek }) => dayOfWeek === todayWeekdayCode(now));
   const shifts = today?.enabled ? today.shifts.filter(({ startTime, endTime }) => startTime && endTime) : [];
@@ -94,11 +94,11 @@ export function todayOpeningHours(schedule: WeekSchedule, now = todayThere()): s
     .join(' · ');
 }
 
-// ── What keeps a week from being saved ──────────────────────────────────────────────────────────────
+// ── Validation ──────────────────────────────────────────────────────────────────────────────────────
 
 export interface ScheduleProblem {
   dayOfWeek: WeekDay;
-  /** The shift's place in its day, as typed. */
+  /** The index of the shift in its day, in the order in which the shifts were typed. */
   shift: number;
   field: keyof Shift;
   message: string;
@@ -109,7 +109,7 @@ export const TIME_FORMAT_TEXTS: Record<keyof Shift, string> = {
   endTime: 'Orario non valido. Usa il formato HH:mm (es. 22:00).',
 };
 
-/** The first thing that is wrong on an open day. */
+/** Returns the first problem on an open day. */
 export const findScheduleProblem = (schedule: WeekSchedule): ScheduleProblem | undefined =>
   schedule
     .filter(({ enabled }) => enabled)
@@ -118,7 +118,7 @@ export const findScheduleProblem = (schedule: WeekSchedule): ScheduleProblem | u
 
 export const NIGHT_ENDS_AT = '06:00';
 
-/** A shift never passes midnight: what lies behind it is a shift of the next day. */
+/** Explains how to enter a shift that ends after midnight: the rest is a shift of the next day. */
 function overMidnight(dayOfWeek: WeekDay, end: string): string {
   const next = WEEK_DAYS[(WEEK_DAYS.indexOf(dayOfWeek) + 1) % WEEK_DAYS.length] ?? dayOfWeek;
   const rest =

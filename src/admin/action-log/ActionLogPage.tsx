@@ -61,7 +61,7 @@ function CategoryFilter({ value, onChange }: { value: string; onChange: (code: s
 function Entries({ category }: { category: string }) {
   const log = useInfiniteQuery(actionLogQuery(category));
   const pages = log.data?.pages;
-  // An event recorded meanwhile pushes the last row of one page onto the next.
+  // New events move the last row of a page onto the next one, so remove duplicates.
   const entries = pages && [
     ...new Map(pages.flatMap(({ content }) => content).map((row) => [row.id, row])).values(),
   ];

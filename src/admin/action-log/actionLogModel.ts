@@ -14,7 +14,7 @@ export interface ActionLogEntry {
   quando?: string;
   autore?: string;
   ruolo?: string;
-  /** The name was erased at the end of its retention. */
+  /** True if the author's name was deleted at the end of its retention period. */
   attribuzioneScaduta?: boolean;
   canale?: string;
   esito?: string;

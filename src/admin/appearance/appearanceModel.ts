@@ -10,7 +10,7 @@ import type { AdminCustomization } from '../navigation/adminCustomizationModel';
 export interface AppearanceForm {
   title: string;
   logoUrl: string | null;
-  /** A list, because edits are found and merged by the entries of lists; two sets always look the same. */
+  /** A list, because edits are found and merged by comparing list entries. Two sets would always look the same. */
   hidden: readonly string[];
   mode: ThemeMode | undefined;
 }
@@ -58,7 +58,7 @@ export const DEVICE_THEME_OPTIONS = [
 
 const MODE_WORDS = { light: 'chiaro', dark: 'scuro' };
 
-/** Which theme the person sees, and whose choice that is. */
+/** Explains which theme the user sees, and whose choice it is. */
 export function explainThemeDecision(
   decision: ThemeDecision,
   device?: AdminThemeChoice,

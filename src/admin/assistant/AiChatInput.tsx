@@ -11,11 +11,11 @@ interface AiChatInputProps {
   onChange: (text: string) => void;
   onSend: (text: string) => void;
   busy: boolean;
-  /** Only one of the offered answers will do. */
+  /** True if only one of the suggested answers is accepted. */
   choiceOnly: boolean;
 }
 
-/** Where the member writes. It grows with the text, up to a few lines. */
+/** The field for messages. It grows with the text, up to a few lines. */
 export function AiChatInput({ value, onChange, onSend, busy, choiceOnly }: AiChatInputProps) {
   const row = useRef<HTMLDivElement>(null);
   const area = useRef<HTMLTextAreaElement>(null);
@@ -33,7 +33,7 @@ export function AiChatInput({ value, onChange, onSend, busy, choiceOnly }: AiCha
     setScrolls(height > MAX_HEIGHT);
   }, [value]);
 
-  // Ready for the next message, unless the member has gone on with something else on the page.
+  // Focus the field for the next message, unless the member is doing something else on the page.
   useEffect(() => {
     const { activeElement } = document;
     const free = activeElement === document.body || activeElement?.closest('.assistant');

@@ -4,12 +4,12 @@ import type { AiChatState } from './aiChatConversation';
 
 interface AiChatMessagesProps {
   chat: AiChatState;
-  /** Puts an example where the member writes. */
+  /** Called to copy an example into the message field. */
   onExample: (text: string) => void;
   onAnswer: (text: string) => void;
 }
 
-/** What was said, what the assistant is doing, and the answers to choose from. */
+/** Shows the messages, what the assistant is doing, and the suggested answers. */
 export function AiChatMessages({ chat, onExample, onAnswer }: AiChatMessagesProps) {
   const { messages, busy, streamingIndex, toolBadge, pendingAsk } = chat;
   const written = streamingIndex !== undefined && messages[streamingIndex]?.content;

@@ -7,11 +7,11 @@ import { AiChatMessages } from './AiChatMessages';
 import { useAiChat } from './useAiChat';
 
 interface AiChatPanelProps {
-  /** Absent until the member's record is known. */
+  /** Undefined until the member's record is loaded. */
   restaurantId?: number;
 }
 
-/** The staff's assistant, in the corner of every page of the web frame. */
+/** The AI assistant for staff, in the corner of every page of the web panel. */
 export function AiChatPanel({ restaurantId }: AiChatPanelProps) {
   const chat = useAiChat(restaurantId);
   const [input, setInput] = useState('');
@@ -29,7 +29,7 @@ export function AiChatPanel({ restaurantId }: AiChatPanelProps) {
     chat.send(text);
   }
 
-  /** Begins a new field with the text: it takes the focus. */
+  /** Puts the text into a new field, because a new field takes the focus. */
   function write(text: string): void {
     setInput(text);
     setField(field + 1);

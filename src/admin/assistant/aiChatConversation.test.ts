@@ -11,7 +11,7 @@ const done = event({ type: 'done' });
 const truncated = event({ type: 'done', truncated: true });
 const tool = event({ type: 'tool', label: 'Creo la categoria' });
 
-/** An answer whose body arrives in pieces of so many bytes. With `breaks` the connection fails at its end. */
+/** Returns a response whose body arrives in chunks of `size` bytes. With `breaks`, the connection fails at the end. */
 function answer(body: string, { size = 1_000, breaks = false, status = 200 } = {}): Response {
   const bytes = new TextEncoder().encode(body);
   let at = 0;

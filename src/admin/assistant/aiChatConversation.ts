@@ -12,11 +12,11 @@ import { PERHAPS_DONE, streamAiChatReply, type AiChatOutcome, type AiChatReplyFl
 
 export interface AiChatState {
   messages: AiChatMessage[];
-  /** A reply is under way. */
+  /** True while the assistant is replying. */
   busy: boolean;
-  /** Where in the messages the answer is being written. */
+  /** The index of the message that is being written. */
   streamingIndex?: number;
-  /** What a tool of the assistant is doing. */
+  /** The assistant's current activity, while it uses a tool. */
   toolBadge?: string;
   pendingAsk?: AiChatAsk;
 }
@@ -26,17 +26,17 @@ const NOTHING_SAID: AiChatState = { messages: [], busy: false };
 const STOPPED =
   'Mi fermo dopo alcuni passaggi automatici per non sovraccaricare. Scrivi "continua" per proseguire con il resto.';
 
-/** The operation stopped half-way, and not to ask something. */
+/** True if the operation stopped halfway, but not to ask a question. */
 const canGoOn = (outcome: AiChatOutcome | undefined) =>
   outcome?.tipo === 'stream' && outcome.streamDone && outcome.truncated && !outcome.askDomanda;
 
-/** A conversation with the assistant. Its replies go on while nobody looks at them. */
+/** A conversation with the assistant. Replies continue even if they aren't shown anywhere. */
 export class AiChatConversation {
   #state = NOTHING_SAID;
   readonly #viewers = new Listeners();
   readonly #refreshReads: () => void;
 
-  /** `refreshReads` is called when the assistant may have changed the venue's records. */
+  /** `refreshReads` is called when the assistant may have changed the venue's data. */
   constructor(refreshReads: () => void) {
     this.#refreshReads = refreshReads;
   }
@@ -45,12 +45,12 @@ export class AiChatConversation {
 
   readonly subscribe = this.#viewers.subscribe;
 
-  /** Shows a conversation that was kept, or none. */
+  /** Shows a saved conversation, or an empty one. */
   restart(messages: AiChatMessage[] = []): void {
     this.#change({ ...NOTHING_SAID, messages });
   }
 
-  /** Says something for the member. A long operation goes on by itself, a few times. */
+  /** Sends a message from the member. A long operation continues by itself, but only a few times. */
   async send(text: string, history = this.#state.messages): Promise<void> {
     if (!text || this.#state.busy) return;
     let outcome = await this.#exchange(text, history);
@@ -59,14 +59,14 @@ export class AiChatConversation {
         this.#append(assistantSays(STOPPED));
         break;
       }
-      // Once the panel has gone the member may have, too: nothing more is asked in his name.
+      // If the panel is gone, the member may be gone, too, so don't ask for anything else in their name.
       if (this.#viewers.count === 0) break;
       outcome = await this.#exchange(AI_CHAT_CONTINUE_PROMPT, this.#state.messages);
     }
     this.#change({ busy: false });
   }
 
-  /** One message and its answer. */
+  /** Sends one message, and handles the answer. */
   async #exchange(text: string, history: AiChatMessage[]): Promise<AiChatOutcome | undefined> {
     const messages: AiChatMessage[] = [...history, { role: 'user', content: text }];
     const flags: AiChatReplyFlags = { strumentiEseguiti: false };

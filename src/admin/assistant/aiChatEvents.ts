@@ -1,6 +1,6 @@
 import { parseRecord } from '../../core/text/json';
 
-/** What the assistant sends while it answers. Every event is checked here, once, for what it must hold. */
+/** The events that the assistant sends while it answers. They are validated here, and nowhere else. */
 export type AiChatEvent =
   | { type: 'tool'; badge: string | undefined }
   | { type: 'chunk'; text: string }
@@ -25,7 +25,7 @@ function readEvent(line: string, name: string): AiChatEvent | undefined {
       const opzioni = (Array.isArray(fields.opzioni) ? fields.opzioni : [])
         .map((option) => text(option).trim())
         .filter(Boolean);
-      // Without an answer to choose there is nothing to ask with buttons.
+      // Without suggested answers, there are no buttons to show.
       if (!domanda || opzioni.length === 0) return undefined;
       return { type: 'ask', domanda, opzioni, rispostaLibera: fields.rispostaLibera !== false };
     }
@@ -38,7 +38,7 @@ function readEvent(line: string, name: string): AiChatEvent | undefined {
   }
 }
 
-/** Turns the text of one answer into events, wherever the network cuts it. Each "data:" line is an event. */
+/** Turns the text of an answer into events, wherever the network splits it. Each "data:" line is an event. */
 export function createAiChatEventReader(): (chunk: string) => AiChatEvent[] {
   let unfinished = '';
   let name = '';

@@ -1,7 +1,7 @@
 import { parseAiApiError } from '../../core/http/errors';
 import type { AiChatMessage } from './savedConversation';
 
-/** What the member of staff and the assistant say to each other. */
+/** The messages between the staff and their AI assistant. */
 
 export const AI_CHAT_EXAMPLES = [
   'Ho un bar che fa colazione, pranzo e cena',
@@ -11,11 +11,11 @@ export const AI_CHAT_EXAMPLES = [
   'Elenca tutte le categorie del menu',
 ];
 
-/** How often a long operation is taken up again without asking the member. */
+/** How often a long operation continues without asking the member. */
 export const AI_CHAT_MAX_AUTO_CONTINUE = 5;
 export const AI_CHAT_CONTINUE_PROMPT = "Continua l'operazione da dove ti sei fermato.";
 
-/** A question of the assistant, with the answers that it offers. */
+/** A question from the assistant, with suggested answers. */
 export interface AiChatAsk {
   domanda: string;
   opzioni: string[];
@@ -27,12 +27,12 @@ export const assistantSays = (content: string): AiChatMessage => ({ role: 'assis
 
 const GENERIC_ERROR = 'Si è verificato un errore. Riprova tra qualche istante.';
 
-/** Says in the conversation that a request failed, in the server's own words where it has some. */
+/** Returns the message for a failed request, in the server's own words if there are any. */
 export const aiChatErrorBubble = (error: unknown) =>
   assistantSays(`⚠️ ${parseAiApiError(error, GENERIC_ERROR)}`);
 
 export const hasContent = ({ content }: AiChatMessage) => content.trim() !== '';
 
-/** Opens the assistant on any page of the staff's web frame and sends it the message, as a new conversation. */
+/** Opens the assistant on any page of the web panel, and starts a new conversation with the message. */
 export const openAiChat = (message: string) =>
   window.dispatchEvent(new CustomEvent('openAiChat', { detail: { message } }));

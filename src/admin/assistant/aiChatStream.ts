@@ -14,39 +14,39 @@ import { readBodyText } from '../../core/stream/sseParser';
 import { createAiChatEventReader, type AiChatEvent } from './aiChatEvents';
 import { aiChatErrorBubble, assistantSays, type AiChatAsk } from './aiChatModel';
 
-/** What is known of a reply even when it fails. */
+/** Facts about a reply that are known even if it fails. */
 export interface AiChatReplyFlags {
-  /** A tool has run: the venue's records may have changed. */
+  /** True if a tool has run, so that the venue's data may have changed. */
   strumentiEseguiti: boolean;
-  /** The request has left, and nobody has answered it: the assistant may be at work all the same. */
+  /** True if the request was sent, but not answered. The assistant may be working on it all the same. */
   senzaRisposta?: boolean;
 }
 
 interface AiChatReplyCallbacks {
   onInizio: () => void;
-  /** The tool that is working, or none. */
+  /** Called with the tool that is running, or undefined if there is none. */
   onStrumento: (badge: string | undefined) => void;
-  /** The whole answer so far. */
+  /** Called with the whole answer so far. */
   onTesto: (text: string) => void;
   onDomanda: (ask: AiChatAsk) => void;
   onFine: (text: string, isQuestion: boolean) => void;
-  /** What to show in place of the answer. */
+  /** Called with the message that replaces the answer. */
   onErrore: (message: AiChatMessage) => void;
 }
 
 export type AiChatOutcome =
-  /** The session is over: the page is leaving for the login. */
+  /** The session has expired, and the login page is opening. */
   | { tipo: 'login' }
   | { tipo: 'rifiutato'; bolla: AiChatMessage }
   | { tipo: 'stream'; streamDone: boolean; truncated: boolean; askDomanda?: string; testo: string };
 
 const CUT_BEFORE = '⚠️ La risposta si è interrotta prima di arrivare. Riprova.';
-/** Whoever simply tries again has everything made twice. */
+/** A simple retry could make every change twice. */
 export const PERHAPS_DONE =
   '⚠️ La risposta non è arrivata, ma potrei aver già fatto quello che chiedi: controlla prima di ripetere.';
 const CUT_AFTER = '⚠️ La risposta si è interrotta: quello che leggi potrebbe essere incompleto.';
 
-/** Sends the conversation and tells what comes back while it is written. Rejects without a network. */
+/** Sends the conversation, and reports the answer while it is written. Rejects without a network. */
 export async function streamAiChatReply(
   messages: AiChatMessage[],
   flags: AiChatReplyFlags,
@@ -71,7 +71,7 @@ export async function streamAiChatReply(
   return reply.outcome;
 }
 
-/** Nothing when the session can't be renewed. Any other failure is not the session's. */
+/** Returns undefined if the session has expired for good. Throws other errors, because they don't end the session. */
 async function sendSignedIn(
   messages: AiChatMessage[],
   flags: AiChatReplyFlags,
@@ -95,7 +95,7 @@ async function send(messages: AiChatMessage[], flags: AiChatReplyFlags): Promise
   if (csrfToken) headers.set(DEFAULT_CSRF_HEADER, csrfToken);
   const accessToken = await getVenueToken();
   if (accessToken) headers.set('Authorization', `Bearer ${accessToken}`);
-  // Without a network nothing leaves the device.
+  // Without a network, nothing is sent.
   flags.senzaRisposta = navigator.onLine !== false;
   const response = await fetch(`${getApiBaseUrl()}/api/ai/chat/stream`, {
     method: 'POST',
@@ -111,7 +111,7 @@ async function send(messages: AiChatMessage[], flags: AiChatReplyFlags): Promise
       })),
     }),
   });
-  // A gateway that gives up says nothing of the server behind it.
+  // If a gateway gives up, the server behind it may still be working.
   flags.senzaRisposta = [502, 504].includes(response.status);
   return response;
 }
@@ -159,7 +159,7 @@ function followReply(flags: AiChatReplyFlags, callbacks: AiChatReplyCallbacks) {
     }
   }
 
-  /** The body is over. An answer that never said so was cut. */
+  /** Called at the end of the body. An answer without a `done` event was cut off. */
   function end(): void {
     if (outcome.streamDone) return;
     callbacks.onStrumento(undefined);

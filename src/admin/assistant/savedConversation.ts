@@ -2,7 +2,7 @@ import { localStore } from '../../core/browserStorage';
 import { AI_CHAT_SESSION_KEY, clearAiChatSession } from '../../core/session/aiChatSession';
 import { isRecord } from '../../core/text/json';
 
-/** The staff assistant's conversation, kept on the device so that a reload does not lose it. */
+/** The conversation with the staff's assistant, stored on the device so that a reload doesn't lose it. */
 
 export interface AiChatMessage {
   role: 'user' | 'assistant' | 'tool';
@@ -43,7 +43,7 @@ export function saveAiChatSession(restaurantId: number | null, messages: AiChatM
   localStore.writeJson(AI_CHAT_SESSION_KEY, saved);
 }
 
-/** The longest end of the conversation that fits the storage and begins with something the member said. */
+/** Drops the oldest messages until the rest fits into the storage, and starts with a message from the member. */
 export function trimAiChatHistory(messages: AiChatMessage[]): AiChatMessage[] {
   const encoder = new TextEncoder();
   const fits = (list: AiChatMessage[]) =>

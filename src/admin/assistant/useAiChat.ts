@@ -4,7 +4,7 @@ import { clearAiChatSession } from '../../core/session/aiChatSession';
 import { loadAiChatSession, saveAiChatSession } from './savedConversation';
 import { AiChatConversation } from './aiChatConversation';
 
-/** The assistant's panel: whether it is open, and the conversation, which the device keeps for this venue. */
+/** The assistant's panel and its conversation, which is stored on the device for this venue. */
 export function useAiChat(restaurantId: number | undefined) {
   const client = useQueryClient();
   const [open, setOpen] = useState(false);

@@ -6,7 +6,7 @@ import { AdminNoSectionsCard } from '../navigation/AdminPermissionGuard';
 
 const DashboardPage = lazyScreen(() => import('./DashboardPage'));
 
-/** The first page of the administration: the dashboard, or the first section that the member's role opens. */
+/** The start page of the admin panel: the dashboard, or the first section that the member's role allows. */
 export default function AdminHomeRedirect() {
   const auth = useAuth();
   if (auth.hasPermission('DASHBOARD')) return <DashboardPage />;

@@ -9,7 +9,7 @@ import { openAiChat } from '../assistant/aiChatModel';
 import { isAdminPathAllowed } from '../navigation/adminAccess';
 import { useAdvisor } from './useAdvisor';
 
-/** On the dashboard: what the venue could do better, and the way there. */
+/** Shows the AI's advice for the venue, with links to the pages where it can be followed. */
 export function AiAdvisorCard() {
   const advisor = useAdvisor();
   const { state, refreshing } = advisor;

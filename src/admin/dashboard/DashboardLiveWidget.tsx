@@ -7,7 +7,7 @@ import '../../styles/ui/notices.css';
 
 const POLL_MS = 30_000;
 
-/** How today goes, read again every half a minute while somebody looks. The takings are the largest thing on the page. */
+/** Shows today's figures, refreshed every 30 seconds while the page is visible. The takings are shown largest. */
 export function DashboardLiveWidget() {
   const { data: stats, failed } = useFreshQuery({
     ...dashboardStatsQuery,

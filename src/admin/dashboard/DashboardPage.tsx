@@ -18,7 +18,7 @@ import { SystemNoticesBanner } from './SystemNoticesBanner';
 import { useVenueFigures } from './useVenueFigures';
 import '../../styles/admin/dashboard.css';
 
-/** The venue at a glance: how today goes, where work waits, and what could be better. */
+/** The venue at a glance: today's figures, pending work, and what could be better. */
 export default function DashboardPage() {
   const { hasPermission, isOwner } = useAuth();
   const reading = useRestaurantMe();
@@ -45,12 +45,12 @@ export default function DashboardPage() {
             <LowStockBanner enabled={hasPermission('INVENTORY')} />
             <AiAdvisorCard />
             <SeoChecklistCard categories={categories} />
-            {/* Nobody else can switch it on. */}
+            {/* Only the owner can enable the loyalty card. */}
             {isOwner && <FidelitySuggestionBanner />}
           </div>
           <DashboardLiveWidget />
           <div className="dashboard__work fills-in-order">
-            {/* While the record is on its way, a hotel would be led to its dishes. */}
+            {/* Wait for the venue's record, otherwise a hotel would see links to dishes. */}
             {(venue || reading.isFetched) && (
               <>
                 <DashboardQuickActions actions={quickActions(verticals, figures)} />

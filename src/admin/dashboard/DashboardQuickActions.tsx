@@ -3,7 +3,7 @@ import { Link } from '../../ui/Link';
 import { isAdminPathAllowed } from '../navigation/adminAccess';
 import type { QuickAction } from './dashboardModel';
 
-/** The ways to the main sections. The first one where work waits for this member is the page's main action. */
+/** Links to the main sections. The first one with pending work for this member is highlighted. */
 export function DashboardQuickActions({ actions }: { actions: QuickAction[] }) {
   const auth = useAuth();
   const main = actions.find(({ to, count = 0 }) => count > 0 && isAdminPathAllowed(to, auth));

@@ -5,7 +5,7 @@ import { useThemeVars } from '../../ui/useThemeVars';
 import { beachCards, hotelCards, restaurantCards, type StatCard, type Verticals } from './dashboardModel';
 import type { VenueFigures } from './useVenueFigures';
 
-/** The venue's figures, by activity. Each is named only where there are several. */
+/** The venue's figures by business area. The areas only have headings if there are several. */
 export function DashboardStats({ figures, verticals }: { figures: VenueFigures; verticals: Verticals }) {
   const { stats, statsFailed, visits, hotel, beach } = figures;
   const { restaurant, several } = verticals;
@@ -40,7 +40,7 @@ interface StatsBlockProps {
   accent: string;
 }
 
-/** Without a figure there is nothing, not even the heading. */
+/** Without any figures, the heading is hidden, too. */
 function StatsBlock({ heading, cards, accent }: StatsBlockProps) {
   if (cards.length === 0) return null;
   return (

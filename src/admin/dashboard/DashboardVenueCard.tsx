@@ -6,7 +6,7 @@ import type { Verticals } from './dashboardModel';
 import { OnlinePaymentsSection } from './OnlinePaymentsSection';
 import { SiteQrSection } from './SiteQrSection';
 
-/** The venue as the world meets it: its address, the code that leads there, and how it is paid online. */
+/** The venue's public address, the QR code that leads there, and its online payments. */
 export function DashboardVenueCard({ venue, verticals }: { venue: Restaurant; verticals: Verticals }) {
   const { hasPermission } = useAuth();
   const address = platformUrl(`/${venue.slug}`);

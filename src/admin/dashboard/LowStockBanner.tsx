@@ -7,7 +7,7 @@ import '../../styles/ui/notices.css';
 
 const NAMED = 4;
 
-/** Leads to the warehouse while something is running out there. */
+/** Links to the stock while something is running out. */
 export function LowStockBanner({ enabled }: { enabled: boolean }) {
   const { data: items = [], isLoading } = useQuery({ ...lowStockQuery, enabled });
   if (isLoading) return <AwaitedNotice />;

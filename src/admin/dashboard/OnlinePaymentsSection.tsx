@@ -3,7 +3,7 @@ import { StripeDashboardButton } from '../../cassa/online/StripeDashboardButton'
 import { Link } from '../../ui/Link';
 import { stripeHint, type Verticals } from './dashboardModel';
 
-/** How the venue is paid online: connected, still to connect, or not offered yet. */
+/** The status of online payments: connected, not connected yet, or not offered yet. */
 export function OnlinePaymentsSection({
   connected,
   verticals,

@@ -7,7 +7,7 @@ import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import type { BusinessCategory } from '../../venue/restaurant';
 
-/** What makes the venue easy to find: what is still to do, and what is in order. */
+/** A checklist that helps guests to find the venue: first what is still to do, then what is done. */
 export function SeoChecklistCard({ categories = [] }: { categories?: readonly BusinessCategory[] }) {
   const { data: items, isError } = useQuery(seoChecklistQuery);
   const { article, of, noun } = venueNounPhrase(categories);

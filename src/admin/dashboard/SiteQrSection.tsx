@@ -6,7 +6,7 @@ import { DropdownField } from '../../ui/fields/Field';
 import { qrDestinations, venueNoun, type Verticals } from './dashboardModel';
 import { useSiteQr } from './useSiteQr';
 
-/** The code that guests scan to reach the venue's site: on the door, on the bill, on a flyer. */
+/** The QR code for the venue's site, for example for the door, the bill or a flyer. */
 export function SiteQrSection({ venueName, verticals }: { venueName: string; verticals: Verticals }) {
   const destinations = qrDestinations(useQuery(sitePagesQuery).data);
   const [path, setPath] = useState('');

@@ -9,7 +9,7 @@ const LOOKS: Partial<Record<string, { icon: string; look: string }>> = {
 };
 const INFORMATION = { icon: 'ℹ️', look: '' };
 
-/** What the platform has to say to the staff, until each of them has closed it. */
+/** Shows announcements from the platform, until the member closes them. */
 export function SystemNoticesBanner() {
   const client = useQueryClient();
   const { data: notices = [], isPending } = useQuery(systemNoticesQuery);

@@ -8,12 +8,10 @@ const JOB_POLL_MS = 2_000;
 export const ADVISOR_PATH = '/api/ai/advisor';
 export const ADVISOR_REFRESH_PATH = '/api/ai/advisor/refresh';
 
-/** The dashboard opens with them: one without a title must not keep the member from it. */
+/** Drops advice without a title, because it would break the dashboard. */
 const readAdvice = (list: unknown) => asArray<AdvisorRecommendation>(list).filter((advice) => advice?.title);
 
-/**
- * The recommendations of one of the two paths. `onWaiting` is called when the server must write them first.
- */
+/** Reads the recommendations from one of the two paths. `onWaiting` is called if the server has to write them first. */
 export async function fetchRecommendations(
   path: string,
   onWaiting: () => void,
@@ -27,7 +25,7 @@ export async function fetchRecommendations(
   return readAdvice(job.recommendations);
 }
 
-/** The job as it ended, or as it stood when time was up or nobody waited any more. */
+/** Returns the finished job, or its last status if it took too long or nobody is waiting any more. */
 async function followJob(started: AdvisorJob, signal: AbortSignal): Promise<AdvisorJob> {
   const deadline = Date.now() + JOB_DEADLINE_MS;
   let job = started;

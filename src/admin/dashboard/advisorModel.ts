@@ -1,17 +1,16 @@
 import { localStore } from '../../core/browserStorage';
 import { isText } from '../../core/text/json';
 
-/** One thing that the venue could do better. */
 export interface AdvisorRecommendation {
-  /** Also what a dismissal is remembered by. */
+  /** Also identifies recommendations that were dismissed. */
   title: string;
   body: string;
-  /** A button to the page where it is done. */
+  /** The label of the button that leads to the right page. */
   action?: string;
   actionPath?: string;
 }
 
-/** The writing of new recommendations, which takes the server a while. */
+/** A job that writes new recommendations, which takes the server a while. */
 export interface AdvisorJob {
   jobId: string;
   status: 'RUNNING' | 'DONE' | 'FAILED';
@@ -23,7 +22,7 @@ export const questionAbout = ({ title, body }: AdvisorRecommendation) =>
 
 const DISMISSED_KEY = 'ai-advisor-dismissed';
 
-/** The titles that were dismissed on this device. */
+/** The titles of the recommendations that were dismissed on this device. */
 export const loadDismissed = () => localStore.readList(DISMISSED_KEY, isText);
 
 export const saveDismissed = (titles: string[]) => localStore.writeJson(DISMISSED_KEY, titles);

@@ -11,7 +11,7 @@ export const dashboardStatsQuery = queryOptions({
   staleTime: 0,
 });
 
-/** What the page takes from an answer, read anew each time it opens. */
+/** A query for some of the dashboard's figures. They are refreshed each time the page opens. */
 const figure = <Value>(name: string, path: string, pick: (answer: unknown) => Value) =>
   queryOptions({
     queryKey: ['dashboard', name],
@@ -46,6 +46,6 @@ export const lowStockQuery = figure('low-stock', '/api/inventory/low-stock', (it
   asArray<{ name: string }>(items),
 );
 
-/** The printed code that leads to a page of the venue's site; to its first one without a path. */
+/** Returns the QR code for a page of the venue's site. Without a path, it leads to the first page. */
 export const fetchSiteQr = (path: string) =>
   readFile('/api/restaurant/me/qr', { params: path ? { path } : undefined });

@@ -70,7 +70,7 @@ test('only known figures have a card', () => {
   expect(restaurantCards(stats, undefined, true)).toHaveLength(5);
   expect(restaurantCards(stats, 0, false).map(({ label }) => label)).toEqual(['Visite al sito']);
   expect(restaurantCards(stats, undefined, false)).toEqual([]);
-  // A sum over nothing comes as null.
+  // The server sends null as a sum if there is nothing to add up.
   expect(
     restaurantCards(tidyStats({ ...stats, totalRevenue: null as never }), undefined, true)[1]?.value,
   ).toBe('€0.00');

@@ -37,13 +37,13 @@ const NO_FIGURES: DashboardStats = {
   todayReservations: 0,
 };
 
-/** A sum over nothing may come as null, or not at all. */
+/** The server sends a sum as null, or not at all, if there is nothing to add up. */
 export const tidyStats = (stats: Partial<DashboardStats>): DashboardStats => ({
   ...NO_FIGURES,
   ...dropNulls(stats),
 });
 
-/** Undefined for what is not known: not read yet, failed, or not for this member. */
+/** A figure is undefined while it isn't known: still loading, failed, or hidden from this member. */
 export interface HotelSummary {
   rooms?: number;
   arrivals?: number;
@@ -57,7 +57,7 @@ export interface BeachSummary {
   pendingReservations?: number;
 }
 
-// ── What kind of venue this is ──────────────────────────────────────────────────────────────────────
+// ── Kind of venue ───────────────────────────────────────────────────────────────────────────────────
 
 export interface Verticals {
   restaurant: boolean;
@@ -66,7 +66,7 @@ export interface Verticals {
   several: boolean;
 }
 
-/** A venue that declared nothing is a restaurant. */
+/** A venue without categories is a restaurant. */
 export function verticalsOf(categories: readonly BusinessCategory[]): Verticals {
   const restaurant = categories.length === 0 || categories.includes('RISTORAZIONE');
   const hotel = categories.includes('HOTEL');
@@ -80,7 +80,7 @@ export function venueNoun({ restaurant, hotel, several }: Verticals): string {
   return hotel ? 'hotel' : 'stabilimento';
 }
 
-/** What card payments are good for here. */
+/** Explains what online payments can be used for at this venue. */
 export function stripeHint({ restaurant, hotel, beach }: Verticals): string {
   if (restaurant)
     return 'Collega Stripe per incassare online: pagamenti al tavolo, asporto, delivery e kiosk.';
@@ -93,13 +93,13 @@ export function stripeHint({ restaurant, hotel, beach }: Verticals): string {
 export interface LiveFigure {
   label: string;
   value: string;
-  /** What the figure counts, where another page has one of nearly the same name. */
+  /** Explains the figure if another page has one with nearly the same name. */
   note?: string;
-  /** Somebody waits. */
+  /** True if guests are waiting. */
   attention?: boolean;
 }
 
-/** The takings first. Without figures there are only their names. */
+/** Starts with the takings. Without data, all values are dashes. */
 export function liveFigures(stats: Partial<DashboardStats> | undefined): LiveFigure[] {
   const shown = (value = 0, write: (value: number) => string = String) => (stats ? write(value) : '—');
   const pending = stats?.pendingOrders ?? 0;
@@ -116,13 +116,13 @@ export function liveFigures(stats: Partial<DashboardStats> | undefined): LiveFig
   ];
 }
 
-// ── Where to go ─────────────────────────────────────────────────────────────────────────────────────
+// ── Quick actions ───────────────────────────────────────────────────────────────────────────────────
 
 export interface QuickAction {
   label: string;
   icon: string;
   to: string;
-  /** How much waits there. */
+  /** How many entries are pending there. */
   count?: number;
 }
 
@@ -166,7 +166,7 @@ export function quickActions(verticals: Verticals, { stats, hotel, beach }: Pend
   ];
 }
 
-// ── The figures of each activity ────────────────────────────────────────────────────────────────────
+// ── Figures by area ─────────────────────────────────────────────────────────────────────────────────
 
 export interface StatCard {
   label: string;
@@ -179,7 +179,7 @@ type MaybeCard = Omit<StatCard, 'value'> & { value: number | string | undefined 
 
 const known = (cards: MaybeCard[]) => cards.filter((card): card is StatCard => card.value !== undefined);
 
-/** The site belongs to every venue, the rest to restaurants. */
+/** All venues have visits to their site. The other figures are only for restaurants. */
 export function restaurantCards(
   stats: DashboardStats,
   visits: number | undefined,
@@ -236,17 +236,17 @@ export const beachCards = ({ umbrellas, occupiedToday, pendingReservations }: Be
     { label: 'Prenotazioni da confermare', value: pendingReservations, to: '/admin/beach/reservations' },
   ]);
 
-// ── Where the venue's own code leads ────────────────────────────────────────────────────────────────
+// ── QR code ─────────────────────────────────────────────────────────────────────────────────────────
 
 interface QrDestination {
-  /** What follows the venue's name in the address; empty for the first page. */
+  /** The part of the address after the venue's name. Empty for the first page. */
   path: string;
   title: string;
 }
 
 const HOMEPAGE: QrDestination = { path: '', title: 'Homepage' };
 
-/** Offered while it is not known which pages the site has. */
+/** Offered while the site's pages aren't known. */
 const USUAL_DESTINATIONS: QrDestination[] = [
   HOMEPAGE,
   { path: '/menu', title: 'Menu' },

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, readList } from '../../core/http/apiClient';
 import { dismissAlso, readDismissed } from '../../core/page/dismiss';
 
-/** What the platform tells the staff of all venues. */
+/** An announcement from the platform to the staff of all venues. */
 export interface SystemNotice {
   id: number;
   type: 'WARNING' | 'MAINTENANCE' | 'INFO';
@@ -13,7 +13,7 @@ export interface SystemNotice {
 const PATH = '/api/notifications';
 const CLOSED_KEY = 'ovt_dismissed_notifications';
 
-/** The notices that the member has closed neither here nor on another device. */
+/** The notices that the member hasn't closed yet, neither here nor on another device. */
 export const systemNoticesQuery = queryOptions({
   queryKey: ['system-notices'],
   queryFn: async () => {
@@ -26,7 +26,7 @@ export const systemNoticesQuery = queryOptions({
   staleTime: 0,
 });
 
-/** Closed here at once, and on the member's other devices as soon as the server knows. */
+/** Closes the notice here at once, and on the member's other devices as soon as the server knows. */
 export function closeSystemNotice(id: number): void {
   dismissAlso(CLOSED_KEY, [id]);
   apiClient.post(`${PATH}/${id}/dismiss`).catch(() => undefined);

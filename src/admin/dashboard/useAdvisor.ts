@@ -5,11 +5,11 @@ import { useRetryWhenOnline } from '../../ui/reading/useRetryWhenOnline';
 import { ADVISOR_PATH, ADVISOR_REFRESH_PATH, fetchRecommendations } from './advisorApi';
 import { loadDismissed, saveDismissed, type AdvisorRecommendation } from './advisorModel';
 
-/** The server has not known the venue for long enough to advise it. */
+/** The server's status if it hasn't known the venue for long enough to give advice. */
 const TOO_EARLY = 425;
 const NOT_LOADED = 'Impossibile caricare i consigli AI. Riprova più tardi.';
 
-/** The platform's advice for the venue, and what the member does with it. */
+/** Reads the platform's advice for the venue, and lets the member refresh or dismiss it. */
 export function useAdvisor() {
   const [state, setState] = useState<'loading' | 'generating' | 'not-ready' | 'error' | 'ok'>('loading');
   const [refreshing, setRefreshing] = useState(false);
@@ -23,7 +23,7 @@ export function useAdvisor() {
     saveDismissed(titles);
   }
 
-  /** Resolves to true when there is new advice. What arrives after the member has left changes nothing. */
+  /** Resolves with true if there is new advice. Answers that arrive after the member has left are ignored. */
   const read = useCallback(async (path: string, failed: string, fallback: 'ok' | 'error') => {
     const { signal } = leaving.current;
     try {
@@ -40,7 +40,7 @@ export function useAdvisor() {
         setState('not-ready');
       } else {
         setState(fallback);
-        // A newcomer who has yet to pass a gate is shown only that.
+        // New members who still have to pass a gate should see nothing else.
         if (!String(code).endsWith('_REQUIRED')) toast.error(failed);
       }
       return false;

@@ -6,7 +6,7 @@ import { fetchSiteQr } from './dashboardApi';
 
 const failed = 'Il codice QR non è stato creato. Riprova.';
 
-/** Makes the code of a page of the venue's site, to be kept as a file or looked at. */
+/** Creates the QR code for a page of the venue's site, to save it or to show it. */
 export function useSiteQr(fileName: string) {
   const [shown, setShown] = useState<Blob>();
   const save = (image: Blob) => saveFile(fileName, image);
@@ -14,7 +14,7 @@ export function useSiteQr(fileName: string) {
   const look = useAction(fetchSiteQr, { failed, onDone: setShown });
 
   return {
-    /** The address of the picture in the dialog; none while that is closed. */
+    /** The address of the image in the dialog. Undefined while the dialog is closed. */
     address: useObjectUrl(shown),
     saveShown: () => shown && save(shown),
     close: () => setShown(undefined),

@@ -10,10 +10,7 @@ import type { BeachSummary, HotelSummary, Verticals } from './dashboardModel';
 
 export type VenueFigures = ReturnType<typeof useVenueFigures>;
 
-/**
- * What the dashboard knows of the venue. Each read fills in its own figures, and fails for itself. They are read again
- * while the page is open: a total that was true on opening outlives a re-read that fails.
- */
+/** Reads the figures for the dashboard. Each request fails on its own. If a refresh fails, the last figures stay. */
 export function useVenueFigures({ hotel, beach }: Verticals) {
   const { hasPermission } = useAuth();
   const stats = useFreshQuery(dashboardStatsQuery);
@@ -40,13 +37,13 @@ export function useVenueFigures({ hotel, beach }: Verticals) {
   };
 }
 
-/** Today's arrivals are none of tomorrow's: the next day has a read of its own. */
+/** Adds the day to the key, so that today's arrivals aren't shown tomorrow. */
 const ofDay = <Query extends { queryKey: string[] }>(query: Query, day: string) => ({
   ...query,
   queryKey: [...query.queryKey, day],
 });
 
-/** The figures, for as long as the member may know them. */
+/** Returns the figures only while the member may see them. */
 function useFigures<Figures>(
   query: UseQueryOptions<Figures, Error, Figures, string[]>,
   allowed: boolean,

@@ -7,7 +7,7 @@ import { EntryCard, EntryError, EntryNotice } from './EntryCard';
 import { EntryLink } from './EntryForm';
 import { withLinkToken } from './withLinkToken';
 
-/** Opening the page deletes nothing, since mail programs open links by themselves: only the button does. */
+/** Only the button deletes the account. Opening the page must not, because email programs open links by themselves. */
 function CancellaAccountPage({ token }: { token: string }) {
   const [date, setDate] = useState<string>();
   const confirming = useAction(() => confirmAccountDeletion(token), {
@@ -50,7 +50,7 @@ function CancellaAccountPage({ token }: { token: string }) {
       {confirming.error && (
         <>
           <EntryError>{confirming.error}</EntryError>
-          {/* It tells whether the deletion has begun all the same, and calls it off. */}
+          {/* The account page shows whether the deletion has started after all, and can cancel it. */}
           <EntryLink to="/admin/account">Vai al tuo account</EntryLink>
         </>
       )}

@@ -5,7 +5,7 @@ import { validateConsultantCode } from './entryApi';
 
 const MIN_LENGTH = 3;
 
-/** The code of the consultant who follows the venue. Its check never stops the sign-up. */
+/** The code of the consultant who looks after the venue. An invalid code doesn't block the registration. */
 export function ConsultantCodeField({
   value,
   onChange,

@@ -3,12 +3,12 @@ import '../../styles/admin/entry.css';
 
 interface EntryCardProps {
   title?: string;
-  /** The screen's name, under the product's. */
+  /** The name of the screen, shown below the product's name. */
   subtitle: string;
   children: ReactNode;
 }
 
-/** The one card of every screen that stands before the administration: login, sign-up, password, invitation. */
+/** The card on every screen before the admin panel: login, registration, password and invitation. */
 export function EntryCard({ title = 'Orvetta', subtitle, children }: EntryCardProps) {
   return (
     <main className="entry">

@@ -5,7 +5,7 @@ import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { EntryError, EntryNotice } from './EntryCard';
 
-/** The parts that the screens before the administration share. */
+/** The parts that the screens before the admin panel share. */
 
 interface EntryFormProps extends ComponentProps<'form'> {
   onSend: () => unknown;
@@ -40,7 +40,7 @@ export function EntryLink({ to = '/admin/login', children }: { to?: string; chil
   );
 }
 
-/** Opens the login after a pause. The used link leaves the history. */
+/** Opens the login after a delay. The used link is removed from the history. */
 export function LoginAfter({ ms }: { ms: number }) {
   const navigate = useNavigate();
   useEffect(() => {

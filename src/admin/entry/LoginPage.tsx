@@ -39,7 +39,7 @@ export default function LoginPage() {
     if (!busy) void signingIn.run();
   }
 
-  // The stored session goes on by itself, unless somebody else has begun to sign in.
+  // Continue with the stored session, unless somebody else has started to sign in.
   if (isResumed && me && !busy && ['', me.email.toLowerCase()].includes(email.trim().toLowerCase()))
     return (
       <Navigate to={pathAfterLogin({ firstLogin: false, consultant: me.consultant }, returnTo)} replace />

@@ -3,7 +3,7 @@ import { Link } from '../../ui/Link';
 import { EntryCard, EntryNotice } from './EntryCard';
 import type { RegistrationSent } from './registerModel';
 
-/** Says the same to everybody, so that nobody learns here which addresses have an account. */
+/** Says the same to everybody, so that nobody can find out which addresses have an account. */
 export default function RegisterSuccessPage() {
   const { state } = useLocation();
   const { email, again = '/admin/register' } = (state ?? {}) as RegistrationSent;

@@ -2,8 +2,8 @@ import { useState, type ComponentProps } from 'react';
 import { TextField } from '../../ui/fields/Field';
 
 /**
- * A text that is rewritten while it is typed. A phone's keyboard composes whole words, and may double the letters of
- * one that changes under it: until the word is finished, it stands there as typed.
+ * A field whose text is changed while the user types. Phone keyboards may duplicate letters if a word changes while
+ * they compose it, so it is shown as typed until it is finished.
  */
 export function RewrittenField({ value, onChange, ...field }: ComponentProps<typeof TextField>) {
   const [composed, setComposed] = useState<string>();

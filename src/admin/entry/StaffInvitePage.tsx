@@ -51,7 +51,7 @@ function StaffInvitePage({ token }: { token: string }) {
           />
         </EntryForm>
       )}
-      {/* The invitation may be the only address that he knows: who has accepted it elsewhere opens it again to get in. */}
+      {/* Staff may only know this address. After accepting the invitation elsewhere, they open it again to sign in. */}
       <EntryLink>Vai al login</EntryLink>
     </EntryCard>
   );

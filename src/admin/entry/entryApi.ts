@@ -2,7 +2,7 @@ import { apiClient, postRecord, readAnswer, readRecord } from '../../core/http/a
 import { asArray } from '../../core/text/values';
 import type { Registration } from './registerModel';
 
-/** The calls of people who are not signed in. */
+/** The requests of people who aren't signed in. */
 
 type Said = { message?: string };
 

@@ -2,7 +2,7 @@ import { errorBody, errorStatus, serverMessage } from '../../core/http/errors';
 import type { LoginResult } from '../../core/session/staffSession';
 import { erroreDiRete } from '../../core/text/loadFailure';
 
-/** The page to return to after the login; only one of the administration's own. */
+/** Returns the page to open after the login. Only pages of the admin panel are allowed. */
 export function acceptedReturnPath(returnTo: string | null): string | undefined {
   return returnTo?.startsWith('/admin') && !returnTo.startsWith('/admin/login') ? returnTo : undefined;
 }
@@ -15,13 +15,13 @@ export function pathAfterLogin({ firstLogin, consultant }: LoginResult, returnPa
 
 interface LoginRefusal {
   message: string;
-  /** The next wrong attempt locks the account. */
+  /** True if the next wrong attempt locks the account. */
   lastAttempt: boolean;
 }
 
 export function readLoginRefusal(error: unknown): LoginRefusal {
   const status = errorStatus(error);
-  // A server that can't be reached, or that fails, has judged nobody's password.
+  // A server that can't be reached, or fails, hasn't checked the password.
   const judged = status !== undefined && status < 500;
   return {
     message: serverMessage(error, judged ? 'Credenziali non valide' : erroreDiRete(error, 'il tuo account')),

@@ -11,7 +11,7 @@ export interface RegisterForm {
   termsAccepted: boolean;
   privacyAccepted: boolean;
   marketingConsent: boolean;
-  /** The consultant's code. */
+  /** The consultant's code, despite the name. */
   consultantName: string;
 }
 
@@ -62,13 +62,13 @@ const REGISTER_CATEGORY_COPY = {
   none: { nameLabel: 'Nome locale', slugExample: 'il-mio-locale', note: undefined },
 };
 
-/** The form's words for the kind of business that the link named. */
+/** Returns the form's texts for the kind of business that the link names. */
 export function registerCopy(type: BusinessType | undefined) {
   const [heading = 'Registrati', placeholder] = REGISTER_TYPE_COPY[type?.key ?? ''] ?? [];
   return { heading, placeholder, ...REGISTER_CATEGORY_COPY[type?.category ?? 'none'] };
 }
 
-/** While it is being typed a slug may end in a hyphen: the next word is still to come. */
+/** Allows a hyphen at the end, because the next word is still to come. */
 export const slugWhileTyping = (typed: string) =>
   typed
     .toLowerCase()
@@ -122,11 +122,11 @@ export const toRegistration = (
   ...(type && { businessType: type.label, businessCategories: [type.category] }),
 });
 
-/** What the sign-up hands over, so that a mistyped address is noticed. */
+/** Passed to the page after the registration, so that users notice a mistyped email address. */
 export interface RegistrationSent {
   email?: string;
-  /** Taken from now on, by this very request. */
+  /** Taken from now on, by this very registration. */
   sentSlug?: string;
-  /** The form, with the venue's kind and name filled in. */
+  /** The address of the form, with the kind of business and the venue's name filled in. */
   again?: string;
 }

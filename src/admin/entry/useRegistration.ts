@@ -20,7 +20,7 @@ import {
 } from './registerModel';
 import { useSlugCheck } from './useSlugCheck';
 
-/** A second attempt would find the slug taken, by the first. */
+/** The first attempt may have taken the slug, so that a second one would fail. */
 const OUTCOME_UNKNOWN =
   'Non sappiamo se la registrazione è arrivata. Guarda la tua email: se trovi il link di conferma è fatta, altrimenti riprova.';
 
@@ -33,7 +33,7 @@ export function useRegistration() {
   const [slugIsOwn, setSlugIsOwn] = useState(false);
   const slug = sanitizeSlugInput(form.slug);
   const found = useSlugCheck(slug, form.restaurantName);
-  /** That of a try without an answer. If it is taken, then perhaps by this very registration: no other one is offered. */
+  /** The slug of an unanswered attempt. If it is taken, then perhaps by that attempt, so no other one is suggested. */
   const [unansweredSlug, setUnansweredSlug] = useState<string>();
   const slugCheck = slug === unansweredSlug ? { ...found, status: 'idle' as const } : found;
   const { errors, check, refuse } = useFieldErrors(registerProblems(form, slugCheck.status));
@@ -50,7 +50,7 @@ export function useRegistration() {
       onUnconfirmed: () => setUnansweredSlug(slug),
       inPlace: true,
       async onFailed(message) {
-        // Where an earlier try is in doubt, the taken slug may be its own.
+        // If an earlier attempt got no answer, it may have taken the slug itself.
         if (message.endsWith(OUTCOME_UNKNOWN) || !(await slugCheck.isTakenNow())) return;
         sending.clearError();
         refuse({ slug: SLUG_TAKEN });

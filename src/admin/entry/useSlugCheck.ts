@@ -15,12 +15,12 @@ interface Answer extends SlugCheck {
 const IDLE: SlugCheck = { status: 'idle', suggestions: [] };
 const PAUSE_MS = 500;
 
-/** Whether a slug is free, asked once the typing pauses. Without an answer it says nothing. */
+/** Checks whether a slug is available, once the user stops typing. Without an answer, the status is idle. */
 export function useSlugCheck(slug: string, name: string) {
   const [token, setToken] = useState<string>();
   const [answer, setAnswer] = useState<Answer>();
   const question = JSON.stringify([token, slug, name]);
-  /** The slug for which the token was last renewed: one that is refused again would be renewed for ever. */
+  /** The slug for which the token was last renewed, so that a token that is always refused isn't renewed forever. */
   const renewedFor = useRef<string>(undefined);
   const askable = slug.length >= MIN_SLUG_LENGTH;
 
@@ -60,7 +60,7 @@ export function useSlugCheck(slug: string, name: string) {
 
   return {
     ...standing(),
-    /** Whether somebody else has taken it since it was found free. */
+    /** Returns true if somebody else has taken the slug since the last check. */
     async isTakenNow(): Promise<boolean> {
       if (!token || !askable) return false;
       const found = await ask(token, slug, name).catch(() => IDLE);

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { useSearchParams } from 'react-router';
 
-/** The page of a mailed link. Another link opened in the same window starts it anew. */
+/** Wraps the page behind a link from an email. If another link is opened in the same window, the page starts over. */
 export function withLinkToken(Page: ComponentType<{ token: string }>) {
   return function LinkPage() {
     const token = useSearchParams()[0].get('token') ?? '';

@@ -17,7 +17,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import '../../styles/ui/notices.css';
 
-/** Tells a consultant in whose panel he works, and leads him back to his own area. */
+/** Tells consultants whose panel they are using, and leads them back to their own area. */
 export function ConsultantBanner() {
   const { me } = useAuth();
   const { data: status } = useQuery(consultantSwitchQuery);
@@ -36,7 +36,7 @@ function InVenue({ venueId }: { venueId: number }) {
     inPlace: true,
     onDone: setLeaving,
   });
-  // Whoever has gone on to another page is never taken away from it.
+  // Consultants who have gone on to another page must not be taken away from it.
   useEffect(() => () => stayInPanel(venueId), [pathname, venueId]);
   const askFirst = useSessionQuestion();
   const busy = returning.busy || isLeaving;
@@ -44,7 +44,7 @@ function InVenue({ venueId }: { venueId: number }) {
   return (
     <div className="notice notice--warning">
       <div className="stack">
-        {/* At the left: notices lie over the page's right corner, and would cover the only way back. */}
+        {/* On the left: notices cover the right corner of the page, and would hide the only way back. */}
         <div className="cluster">
           <p>
             Stai gestendo questo locale come consulente
@@ -72,14 +72,14 @@ function InVenue({ venueId }: { venueId: number }) {
   );
 }
 
-/** One sign-in serves all tabs: entering a venue in one of them changes it in the others. */
+/** Returns true if the venue was changed in another tab. All tabs share one sign-in, so this one changes, too. */
 function useChangeElsewhere(venueId: number): boolean {
   const [before] = useState(() => sessionStore.read(SHOWN_VENUE));
   useEffect(() => void sessionStore.write(SHOWN_VENUE, String(venueId)), [venueId]);
   return before !== undefined && before !== String(venueId);
 }
 
-/** His account is still here. */
+/** For consultants who aren't in any venue. Their own account is still available here. */
 const OutsideVenues = () => (
   <div className="notice notice--warning">
     <div className="cluster">

@@ -19,7 +19,7 @@ interface LayoutProps {
   onSignOut: () => void;
 }
 
-/** The staff's frame on a wide screen: the sections at the side, the page beside them. */
+/** The frame of the admin panel on wide screens: the menu on the side, and the page next to it. */
 export default function Layout({ notices, onSignOut }: LayoutProps) {
   const [menuOpen, setMenuOpen] = useState(false);
   const { me, hasPermission } = useAuth();
@@ -68,7 +68,7 @@ export default function Layout({ notices, onSignOut }: LayoutProps) {
   );
 }
 
-/** Behind the menu that lies over the page: a touch beside it, Escape and Back close it. */
+/** Covers the page behind the open menu. A tap on it, Escape and Back close the menu. */
 function MenuBackdrop({ onClose }: { onClose: () => void }) {
   useEscapableOverlay(onClose);
   return <div className="layout__backdrop" aria-hidden="true" onClick={onClose} />;

@@ -7,13 +7,13 @@ import { Link } from '../../ui/Link';
 
 const KEY = 'brisko_dismissIncompleteOnboardingBanner';
 
-/** The device remembers one venue whose reminder was put aside. */
+/** The device only remembers the last venue whose reminder was dismissed. */
 export const isOnboardingBannerDismissed = (restaurantId: number) =>
   localStore.readJson(KEY, isRecord)?.restaurantId === restaurantId;
 
 const dismiss = (restaurantId: number) => localStore.writeJson(KEY, { restaurantId });
 
-/** Reminds the owner of a guided set-up that he has not finished. */
+/** Reminds the owner of a guided set-up that isn't finished. */
 export function OnboardingBanner() {
   const { isOwner, me } = useAuth();
   const [hidden, setHidden] = useState(false);

@@ -22,14 +22,14 @@ import { visibleFooterItems, visibleNavigation, type NavSection } from '../navig
 const DEFAULT_TITLE = 'Orvetta';
 export const LOGO_SQUARE_64_URL = '/logo-square-64.png';
 
-/** After a reload the entry of the page may lie below the window's edge. */
+/** After a reload, the entry for the current page may be out of view. */
 function showCurrent(nav: HTMLElement | null): void {
   const entry = nav?.querySelector('[aria-current]');
   if (nav && entry)
     nav.scrollTop += entry.getBoundingClientRect().bottom - nav.getBoundingClientRect().bottom;
 }
 
-/** The venue's brand and the sections that this member may open. */
+/** Shows the venue's brand, and the sections that this member can open. */
 export function Sidebar({ onNavigate, onSignOut }: Record<'onNavigate' | 'onSignOut', () => void>) {
   const auth = useAuth();
   const { data: venue } = useRestaurantMe();
@@ -69,14 +69,14 @@ export function Sidebar({ onNavigate, onSignOut }: Record<'onNavigate' | 'onSign
   );
 }
 
-/** What is marked beside an entry, and what a tap on it does besides leading there. */
+/** The data for the badges next to the entries, and a callback for taps on an entry. */
 interface NavMarks {
   counts: Record<BadgeKey, number>;
   flags: NavPlatformFlags;
   onNavigate: () => void;
 }
 
-/** One section is open at a time: that of the page, until another is chosen. */
+/** Only one section is open at a time: the one with the current page, until another is selected. */
 function NavSections({ sections, ...marks }: NavMarks & { sections: NavSection[] }) {
   const { pathname } = useLocation();
   const [chosen, setChosen] = useState({ pathname, key: findNavSectionForPath(pathname) });

@@ -29,7 +29,7 @@ it("keeps the venue's last known theme until its record has been read", async ()
   await waitFor(() => expect(localStorage.getItem(VENUE_KEY)).toBe('light'));
   expect(mark()).toBeNull();
 
-  // The next screen of the staff's, such as the login, has no frame and is drawn in the same theme.
+  // The next staff screen may have no frame, like the login, and must keep the theme.
   saveAdminThemeChoice('dark');
   window.location.hash = '#/admin/login';
   unmount();

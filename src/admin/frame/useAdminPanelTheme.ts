@@ -3,10 +3,7 @@ import { applyAdminTheme, parseThemeMode, saveVenueThemeChoice } from '../../cor
 import { watchDarkScheme } from '../../core/theme/deviceChoice';
 import { useAdminCustomization } from '../navigation/adminCustomizationApi';
 
-/**
- * Draws the administration in the venue's theme, unless this device has chosen its own. Until the venue's
- * record has been read, what this device last saw of it holds.
- */
+/** Applies this device's own theme, or the venue's. While that is loading, the last one that was known is used. */
 export function useAdminPanelTheme(): void {
   const { data, loading } = useAdminCustomization();
   const choice = parseThemeMode(data.theme);
@@ -17,6 +14,6 @@ export function useAdminPanelTheme(): void {
     return watchDarkScheme(window, apply);
   }, [choice, loading]);
 
-  // The login and the guided set-up have no frame, but are the staff's too.
+  // The login and the guided set-up don't use this frame, but need the theme, too.
   useEffect(() => () => void applyAdminTheme(window), []);
 }

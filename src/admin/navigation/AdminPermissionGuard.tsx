@@ -12,7 +12,7 @@ import {
 } from './adminAccess';
 import '../../styles/admin/access-card.css';
 
-/** Shows the page when the member's role opens it, else says whom to ask. */
+/** Shows the page if the member's role allows it. Otherwise, tells them whom to ask. */
 export function AdminPermissionGuard({ children }: PropsWithChildren) {
   const auth = useAuth();
   const rule = matchAdminRouteRule(useLocation().pathname);
@@ -67,7 +67,7 @@ export function AdminNoSectionsCard() {
   );
 }
 
-/** The phone frame's top bar already holds the page's first-level heading. */
+/** On the phone, the top bar already has the page's first-level heading. */
 function CardTitle({ children }: PropsWithChildren) {
   return useContext(FrameTitleContext) ? <h2>{children}</h2> : <h1>{children}</h1>;
 }

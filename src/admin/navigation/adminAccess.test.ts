@@ -15,7 +15,7 @@ const member = (...codes: PermissionCode[]): AccessProbe => ({
 const owner: AccessProbe = { hasPermission: () => true, isOwner: true, isPlatformAdmin: false };
 const platformAdmin: AccessProbe = { ...member(), isPlatformAdmin: true };
 
-/** The name of the section that refuses the member; none when the page opens. */
+/** Returns the name of the section that refuses the member, or undefined if the page opens. */
 function refusal(path: string, probe: AccessProbe): string | undefined {
   const rule = matchAdminRouteRule(path);
   return rule && !isAdminRouteRuleAllowed(rule, probe) ? rule.label : undefined;

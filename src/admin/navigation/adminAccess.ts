@@ -1,9 +1,6 @@
 import type { PermissionCode } from '../../core/session/staffSession';
 
-/**
- * Which sections of the administration a member's role opens. A page has a rule, or its address stands among
- * `PAGES_FOR_EVERYBODY`: `npm test` fails for a page that has neither.
- */
+/** Which sections a role can open. `npm test` fails for pages without a rule or an entry in `PAGES_FOR_EVERYBODY`. */
 
 export interface AccessRule {
   permission?: PermissionCode;
@@ -15,11 +12,11 @@ export interface AccessRule {
 export interface AdminRouteRule extends AccessRule {
   path: string;
   label: string;
-  /** Who may not open it is led to his own first page, in place of being told whom to ask. */
+  /** Redirects members without access to their own start page, instead of telling them whom to ask. */
   leadsHome?: boolean;
 }
 
-/** What a rule is tested against: the staff session has all of it. */
+/** The facts that a rule checks. The staff session has all of them. */
 export interface AccessProbe {
   hasPermission: (code: PermissionCode) => boolean;
   isOwner: boolean;
@@ -83,10 +80,10 @@ export const ADMIN_ROUTE_RULES: readonly AdminRouteRule[] = [
   { path: '/admin/guide', label: 'Guida', permission: 'GUIDE' },
 ];
 
-/** What every member of the staff may open, whatever his role. */
+/** The pages that all staff can open, whatever their role. */
 export const PAGES_FOR_EVERYBODY = ['/admin', '/admin/account', '/admin/app'];
 
-/** Where a member without the dashboard begins: the first of these that his role opens. */
+/** Members without the dashboard start on the first of these pages that their role can open. */
 export const ADMIN_LANDING_PATHS = [
   '/admin/orders',
   '/admin/reservations',
@@ -111,16 +108,16 @@ export const ADMIN_LANDING_PATHS = [
   '/admin/csv-documents',
   '/admin/guide',
   '/admin/cassa',
-  // Last: every member may read it.
+  // Last, because every member can read it.
   '/admin/profile',
 ];
 
 export const normalizeAdminPath = (path: string) => (path.length > 1 ? path.replace(/\/$/, '') : path);
 
-/** The path itself, or a page below it. */
+/** Returns true for the path itself and for every page below it. */
 export const isAtOrBelow = (path: string, root: string) => path === root || path.startsWith(`${root}/`);
 
-/** The router reads "/admin/Dishes" and "/admin/%64ishes" as "/admin/dishes": so must the rules. */
+/** The router reads "/admin/Dishes" and "/admin/%64ishes" as "/admin/dishes", so the rules must do the same. */
 const asRouted = (path: string) =>
   path
     .replace(/%([0-7][\da-f])/gi, (_, code: string) => String.fromCharCode(parseInt(code, 16)))

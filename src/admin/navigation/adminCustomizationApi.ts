@@ -14,7 +14,7 @@ export const saveAdminCustomization = async (record: AdminCustomization) =>
   normalizeAdminCustomization(await putRecord(PATH, record));
 export const resetAdminCustomization = async () => normalizeAdminCustomization(await deleteRecord(PATH));
 
-/** Answers the logo's address. It shows once it is saved as the record's `logoUrl`. */
+/** Returns the logo's address. The logo is shown once this is saved as the record's `logoUrl`. */
 export const uploadAdminCustomizationLogo = (file: File) => sendImage(`${PATH}/logo`, file);
 
 export const customizationQuery = queryOptions({

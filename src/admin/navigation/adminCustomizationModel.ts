@@ -2,11 +2,11 @@ import { isFilledText, isText } from '../../core/text/json';
 import { asArray } from '../../core/text/values';
 import { withLaterEntries } from './navCustomization';
 
-/** What the venue changed of its panel: brand, theme, and the entries that it hides. One record for the whole staff. */
+/** The venue's changes to its admin panel: brand, theme and hidden entries. They apply to all staff. */
 export interface AdminCustomization {
   logoUrl: string | null;
   brandTitle: string | null;
-  /** "OVT": the venue made no choice. */
+  /** "OVT" means that the venue hasn't chosen a theme. */
   theme: 'LIGHT' | 'DARK' | 'OVT';
   hiddenKeys: string[];
 }

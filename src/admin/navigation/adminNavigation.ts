@@ -2,12 +2,12 @@ import type { BusinessCategory } from '../../venue/restaurant';
 import type { OvtIconName } from '../../ui/OvtIcon';
 import { isAtOrBelow, type AccessRule } from './adminAccess';
 
-/** The staff's navigation as one ordered table. Each entry carries the conditions under which it is shown. */
+/** The menu of the admin panel, as one ordered table. Each entry has the conditions under which it is shown. */
 
 interface NavEntryBase {
   key: string;
   label: string;
-  /** The venue can't hide it. */
+  /** True if the venue can't hide the entry. */
   alwaysVisible?: boolean;
   hotelModule?: boolean;
   hotelNotEnabled?: boolean;
@@ -16,7 +16,7 @@ interface NavEntryBase {
 export interface AdminNavItem extends NavEntryBase, AccessRule {
   to: string;
   icon: OvtIconName;
-  /** Active on its exact path only. */
+  /** True if the entry is only active on its exact path. */
   end?: boolean;
   declaredCategory?: BusinessCategory;
   takeawayGated?: boolean;
@@ -27,7 +27,7 @@ export interface AdminNavItem extends NavEntryBase, AccessRule {
 
 export interface AdminNavDivider extends NavEntryBase {
   divider: true;
-  /** Dividers that share one key are one section. */
+  /** Dividers with the same key form one section. */
   groupKey?: string;
   lineOnly?: boolean;
   takeawaySection?: boolean;
@@ -135,7 +135,7 @@ export const navSectionKey = (divider: AdminNavDivider) => divider.groupKey ?? d
 export const isNavItemActive = (item: AdminNavItem, path: string) =>
   item.end ? path === item.to : isAtOrBelow(path, item.to);
 
-/** The section that holds the page; none for pages that stand above the sections or in no menu. */
+/** Returns the section with the page. Undefined for pages above the sections, and for those in no menu. */
 export function findNavSectionForPath(path: string): string | undefined {
   let section: string | undefined;
   for (const entry of ADMIN_NAV_ITEMS) {

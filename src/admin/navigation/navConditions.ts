@@ -1,18 +1,18 @@
 import type { PermissionCode } from '../../core/session/staffSession';
 import type { BusinessCategory, Restaurant } from '../../venue/restaurant';
 
-/** What of the navigation depends on the platform and on the venue's modules. */
+/** The settings of the platform and the venue's modules on which the menu depends. */
 
 export interface NavPlatformFlags {
   hotelChannelManagerEnabled: boolean;
   paymentsEnabled: boolean;
   fiscalEnabled: boolean;
   rankEnabled: boolean;
-  /** Nothing is announced as coming of a venue whose record isn't there. */
+  /** True while the venue's record is missing. No entry is marked as coming soon then. */
   isUnread?: boolean;
 }
 
-/** Everything counts as closed until the venue's record says otherwise. */
+/** Everything counts as disabled until the venue's record says otherwise. */
 export function deriveNavPlatformFlags(venue: Partial<Restaurant> | undefined): NavPlatformFlags {
   return {
     hotelChannelManagerEnabled: venue?.hotelModule?.channelManagerEnabled === true,
@@ -41,6 +41,6 @@ const canAccessModule =
   (declared: readonly BusinessCategory[], { isOwner, hasPermission }: ModuleProbe) =>
     declared.includes(category) && (isOwner || hasPermission(code));
 
-/** Who still sees a module's archive while the module is off. */
+/** True if the member still sees the module's archive while the module is off. */
 export const canAccessBeachModule = canAccessModule('BALNEAZIONE', 'BEACH');
 export const canAccessHotelModule = canAccessModule('HOTEL', 'HOTEL_STAYS');

@@ -1,7 +1,7 @@
 import type { OvtIconName } from '../../ui/OvtIcon';
 import { ADMIN_NAV_FOOTER_ITEMS, ADMIN_NAV_ITEMS, isDivider, isItem } from './adminNavigation';
 
-/** How the owner shortens the menu: which entries stand in which section, and which he has hidden. */
+/** Lets the owner shorten the menu: the entries of each section, and which of them are hidden. */
 
 interface NavCustomizationItem {
   key: string;
@@ -22,7 +22,7 @@ export interface NavCustomizationSection {
 const GENERAL_KEY = 'sec-generale';
 const FOOTER_KEY = 'sec-footer';
 
-/** Sections that the menu itself doesn't have: the entries above the first, and those at the foot. */
+/** Returns true for sections that the menu itself lacks: the entries above the first section, and those at the end. */
 export const isSyntheticNavSection = (key: string) => key === GENERAL_KEY || key === FOOTER_KEY;
 
 const toItem = (entry: Omit<NavCustomizationItem, 'alwaysVisible'> & { alwaysVisible?: boolean }) => ({
@@ -68,10 +68,7 @@ export function getAlwaysVisibleNavKeys(): Set<string> {
   return new Set(entries.filter(({ alwaysVisible }) => alwaysVisible).map(({ key }) => key));
 }
 
-/**
- * A header is hidden exactly while all its entries are. A list that was stored before one of them existed lacks its
- * key: it is hidden with the others.
- */
+/** If a section's header is hidden, this also hides the entries that were added after the list was stored. */
 export function withLaterEntries(hidden: readonly string[]): string[] {
   const sections = buildNavCustomizationSections().filter(
     ({ key, alwaysVisible }) => !alwaysVisible && hidden.includes(key),
@@ -79,7 +76,7 @@ export function withLaterEntries(hidden: readonly string[]): string[] {
   return [...new Set([...hidden, ...sections.flatMap(hideableKeys)])];
 }
 
-/** The stored list as the set of keys that really are hidden. */
+/** Returns the stored keys, without those of entries that can't be hidden. */
 export function sanitizeHiddenNavKeys(stored: unknown): Set<string> {
   const always = getAlwaysVisibleNavKeys();
   const keys: unknown[] = Array.isArray(stored) ? stored : [];

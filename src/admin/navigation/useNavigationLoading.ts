@@ -1,10 +1,7 @@
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import { useAdminCustomization } from './adminCustomizationApi';
 
-/**
- * True until it is known which entries the menu has: those of the venue's modules would come in between the others. A
- * venue whose first read has failed keeps nobody waiting.
- */
+/** True until the menu is complete, so that no entries push in later. A failed read of the venue doesn't delay it. */
 export function useNavigationLoading(): boolean {
   const { loading } = useAdminCustomization();
   const { isPending, failureCount } = useRestaurantMe();

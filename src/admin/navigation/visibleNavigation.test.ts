@@ -19,7 +19,7 @@ const contextOf = (
   hiddenKeys,
 });
 
-/** The menu as "SECTION: entries", the entries above the sections first. */
+/** Returns the menu as "SECTION: entries", starting with the entries above the sections. */
 function menuOf(...context: Parameters<typeof contextOf>): string[] {
   const { root, sections } = visibleNavigation(contextOf(...context));
   return [{ label: '', items: root }, ...sections]

@@ -19,11 +19,11 @@ import {
   isNavItemHiddenByPlatform,
 } from './navConditions';
 
-/** What of the navigation this member sees in this venue. */
+/** Everything that decides which menu entries a member sees. */
 
 interface NavContext {
   probe: AccessProbe;
-  /** Nothing until the record has been read: its modules count as off. */
+  /** Undefined until the record is loaded. Until then, the venue's modules count as disabled. */
   venue: Partial<Restaurant> | undefined;
   hiddenKeys: readonly string[];
 }
@@ -34,7 +34,7 @@ export interface NavSection {
   items: AdminNavItem[];
 }
 
-/** The entries above the sections, and the sections that hold anything. */
+/** Returns the entries above the sections, and the sections that aren't empty. */
 export function visibleNavigation(context: NavContext): { root: AdminNavItem[]; sections: NavSection[] } {
   const hidden = sanitizeHiddenNavKeys(context.hiddenKeys);
   const flags = deriveNavPlatformFlags(context.venue);

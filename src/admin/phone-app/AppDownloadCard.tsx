@@ -14,7 +14,7 @@ import { AppFingerprint } from './AppFingerprint';
 import '../../styles/admin/app-download.css';
 import '../../styles/ui/admin-page.css';
 
-/** Offers the staff's phone app, from wherever it can be had. Folded: the dashboard is there for the day. */
+/** Offers the phone app for staff, from every source that has it. Collapsed, because the dashboard is about today. */
 export function AppDownloadCard() {
   const { data: release, isPending } = useQuery(androidReleaseQuery);
   const { storeUrl, canDownload, directClosed, closingOn } = toAppDownloadState(release);

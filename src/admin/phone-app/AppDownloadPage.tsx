@@ -8,7 +8,7 @@ import { AndroidWarning, InstallSteps } from './AppInstallGuide';
 import { AppFile, AppInStore, AppUpdates, WhoMayInstall, WhyFromHere } from './AppSources';
 import '../../styles/admin/app-download.css';
 
-/** Where the phone app comes from, how it is installed, and how one tells that it is the right one. */
+/** Explains where to get the phone app, how to install it, and how to check that the file is the right one. */
 export default function AppDownloadPage() {
   const query = useQuery(androidReleaseQuery);
   const { data: release, isPending, isLoadingError, isRefetchError, refetch } = query;

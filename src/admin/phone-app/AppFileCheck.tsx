@@ -1,7 +1,7 @@
 import { APP_FILE_NAME, type AndroidAppRelease } from '../../core/native/mobileAppApi';
 import { AppFingerprint } from './AppFingerprint';
 
-/** How to tell that the downloaded file is the one that was published. */
+/** Explains how to check that the downloaded file is the published one. */
 export function AppFileCheck({ release, sha256 }: { release: AndroidAppRelease; sha256: string }) {
   const fileName = release.fileName ?? APP_FILE_NAME;
   return (

@@ -1,6 +1,6 @@
 import { useAction } from '../../ui/writing/useAction';
 
-/** The print by which anybody can tell the right file, ready to be copied. */
+/** Shows the file's fingerprint, which identifies the right file, with a button to copy it. */
 export function AppFingerprint({ sha256 }: { sha256: string }) {
   const copy = useAction(() => navigator.clipboard.writeText(sha256), {
     done: 'Impronta copiata.',

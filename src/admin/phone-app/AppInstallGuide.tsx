@@ -1,4 +1,4 @@
-/** What Android says of a file that doesn't come from its store, why, and the taps that lead through it. */
+/** Explains Android's warning about files from outside its store, and the steps to install the app all the same. */
 
 export const AndroidWarning = ({ alsoInStore }: { alsoInStore: boolean }) => (
   <section className="card app-page__warning">

@@ -9,7 +9,7 @@ import {
 import { formatLongDateIt } from '../../core/text/dates';
 import { ExternalLink } from '../../ui/ExternalLink';
 
-/** From where the app comes: the store, the panel itself, or both for a while. */
+/** The sources of the app: the store, the admin panel, or both for a while. */
 interface SourceProps {
   release: AndroidAppRelease | undefined;
   state: AppDownloadState;

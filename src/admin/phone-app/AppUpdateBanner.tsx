@@ -17,9 +17,9 @@ async function readAppNotices(): Promise<AppNotice[]> {
   return build === undefined ? [] : appNotices(await getLatestAndroidApp(), build);
 }
 
-/** Inside the phone app: there is a newer version of it, or it has moved to the store. */
+/** Tells users of the phone app that there is a newer version, or that the app has moved to the store. */
 export function AppUpdateBanner() {
-  // In a browser there is nothing to read, and an answer that needs no server would pass for a sign of the line.
+  // Not in browsers: there is nothing to read, and an answer without a request would pass for a working connection.
   const { data: notices = [] } = useQuery({
     queryKey: ['app-notices'],
     queryFn: readAppNotices,

@@ -38,12 +38,12 @@ const MAIL_SENT =
 const CALLED_OFF = 'Cancellazione annullata. Il tuo account resta attivo.';
 const LONGEST_REASON = 255;
 
-/** Asks for the mail that starts a deletion, or calls a confirmed one off. */
+/** Requests the email that starts the deletion, or cancels a deletion that was confirmed. */
 export function AccountDeletion({ customerId }: { customerId: number }) {
   const client = useQueryClient();
   const query = deletionStatusQuery(customerId);
   const { data: status, error, refetch } = useQuery(query);
-  // Undefined until the panel was first opened: only its closing gives the button the focus.
+  // Undefined until the panel is first opened, because the button only takes the focus when the panel closes.
   const [asking, setAsking] = useState<boolean>();
   const [done, setDone] = useState('');
   async function cancel(): Promise<void> {
@@ -62,7 +62,7 @@ export function AccountDeletion({ customerId }: { customerId: number }) {
     setDone(outcome);
   }
 
-  // Each outcome stands where its button was pressed: on the other side of the long list it would be out of sight.
+  // Each message is next to the button that caused it. On the other side of the long list, it would be out of view.
   return (
     <section className="card">
       <h2>Cancellare l’account</h2>

@@ -5,7 +5,7 @@ import { ENTRY_PATHS, isAtPage } from '../frame/portalPaths';
 
 const DichiarazioneMaggioreEta = lazyScreen(() => import('./DichiarazioneMaggioreEta'));
 
-/** A customer who has not declared his age gets no further than his account, which he may still delete. */
+/** Customers who haven't declared that they are of age only get to their account, which they can still delete. */
 export function AdultDeclarationGate() {
   const { customer } = useCustomer();
   const { pathname } = useLocation();

@@ -9,7 +9,7 @@ import { ErrorNote } from '../portalNotes';
 import { confirmAccountDeletion } from './accountDeletionApi';
 import { deletionFailure } from './deletionFailure';
 
-/** Where the mailed link leads. Opening it deletes nothing: mail programs open links by themselves. */
+/** The page behind the link in the email. Email programs open links by themselves, so opening it deletes nothing. */
 export default function CustomerDeletionPage() {
   const token = useSearchParams()[0].get('token');
   if (token) return <Confirmation key={token} token={token} />;
@@ -60,7 +60,7 @@ function Confirmation({ token }: { token: string }) {
         aperta da un locale. Se la annulli, questa conferma non vale più.
       </p>
       <ErrorNote>{confirming.error}</ErrorNote>
-      {/* It tells whether the deletion has begun all the same, and calls it off. */}
+      {/* The account page shows whether the deletion has started after all, and can cancel it. */}
       {confirming.error && <AccountLink />}
       <button
         type="button"

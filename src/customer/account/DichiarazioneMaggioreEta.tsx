@@ -7,7 +7,7 @@ import { useFieldErrors } from '../../ui/fields/useFieldErrors';
 import { alwaysFallback, useAction } from '../../ui/writing/useAction';
 import { EntryForm, PortalEntryCard } from '../entry/PortalEntryCard';
 
-/** Asked once, in place of the page that the customer came for. */
+/** Asked only once, in place of the page that the customer wanted to open. */
 export default function DichiarazioneMaggioreEta() {
   const { refreshCustomer, logout } = useCustomer();
   const [ticked, setTicked] = useState(false);

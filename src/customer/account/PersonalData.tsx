@@ -21,7 +21,7 @@ async function readBookings(scope: 'upcoming' | 'past'): Promise<unknown[]> {
   );
 }
 
-/** One file with all that the platform tells the customer about himself. */
+/** Saves a single file with all data that the platform shows to the customer. */
 async function savePersonalData(anagrafica: CustomerSession): Promise<void> {
   const [inArrivo, passate, carte, punti, preferiti] = await Promise.all([
     readBookings('upcoming'),
@@ -48,7 +48,7 @@ async function savePersonalData(anagrafica: CustomerSession): Promise<void> {
   saveFile('i-miei-dati.json', new Blob([JSON.stringify(data, null, 2)], { type: 'application/json' }));
 }
 
-/** The phone app has nowhere to put a file, so it leads to this page on the site. */
+/** The phone app can't save files, so it links to this page on the website. */
 export function PersonalData({ customer }: { customer: CustomerSession }) {
   const { run, busy } = useAction(() => savePersonalData(customer), {
     failed: 'Non è stato possibile scaricare i dati. Riprova.',

@@ -2,14 +2,14 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, postRecord, readRecord } from '../../core/http/apiClient';
 
 export interface AccountDeletionStatus {
-  /** A deletion was confirmed from the mailed link and waits for its day. */
+  /** True if a deletion was confirmed through the link in the email, and is waiting for its day. */
   deletionPending: boolean;
   scheduledFor: string | null;
 }
 
 const DELETION = '/api/customer/me/account-deletion';
 
-/** The link is confirmed in another window or on another device, so what was read before is never trusted. */
+/** The link may be confirmed in another window or on another device, so the status is never cached. */
 export const deletionStatusQuery = (customerId: number) =>
   queryOptions({
     queryKey: ['customer', customerId, 'account-deletion'],
@@ -19,7 +19,7 @@ export const deletionStatusQuery = (customerId: number) =>
     retry: false,
   });
 
-/** Only mails the link: nothing is pending until that is confirmed. */
+/** Only sends the email. Nothing is pending until its link is confirmed. */
 export const requestAccountDeletion = (reason: string) =>
   apiClient.post(DELETION, { reason: reason || null });
 

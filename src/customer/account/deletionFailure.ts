@@ -1,7 +1,7 @@
 import { serverMessage } from '../../core/http/errors';
 import { erroreDiRete } from '../../core/text/loadFailure';
 
-/** How a step of the deletion tells its failure: the server's own words, else why `step` did not get through. */
+/** Options for a step of the deletion. Failures show the server's message, or else why `step` didn't get through. */
 export const deletionFailure = (step: string) => ({
   failed: step,
   inPlace: true,

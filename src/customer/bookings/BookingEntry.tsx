@@ -23,13 +23,13 @@ const dayFormat = new Intl.DateTimeFormat('it-IT', {
   timeZone: 'Europe/Rome',
 });
 
-/** "venerdì 5 marzo, 20:30" */
+/** Returns a text like "venerdì 5 marzo, 20:30". */
 const formatWhen = (when: string) =>
   Number.isNaN(Date.parse(when)) ? '' : `${dayFormat.format(new Date(when))}, ${formatTimeIt(when)}`;
 
 interface BookingEntryProps {
   booking: CustomerBooking;
-  /** Just now, on this page: what was read of it may still be older. */
+  /** True if it was just cancelled on this page. The cached booking may still be older. */
   cancelled: boolean;
   onCancelled: () => void;
 }
@@ -83,14 +83,14 @@ export function BookingEntry({ booking, cancelled, onCancelled }: BookingEntryPr
   );
 }
 
-/** Only the device on which he booked knows what is missing: the list has no amounts. */
+/** The server's list has no amounts, so only the device that was used for the booking knows what is missing. */
 function startedPrepayOf({ kind, id, restaurantSlug }: CustomerBooking) {
   const started = readStartedPrepay();
   const isIts = kind === 'TABLE' && started?.id === id && started.restaurantSlug === restaurantSlug;
   return isIts ? started : undefined;
 }
 
-/** What is kept of a room has no id: its hotel and first day tell it. */
+/** A stored room booking has no ID, so it is recognised by its hotel and its first day. */
 function startedRoomOf({ kind, restaurantSlug, when }: CustomerBooking) {
   const started = kind === 'ROOM' && restaurantSlug ? readBookedRoom(restaurantSlug) : undefined;
   return started?.dates.checkin === todayInRome(new Date(when)) ? started : undefined;
@@ -136,7 +136,7 @@ function CancelControl({ booking, onCancelled }: { booking: CustomerBooking; onC
     onFailed: () => setAsking(false),
     refresh: [CUSTOMER_READS],
     onDone() {
-      // Or the next booking there would begin with paying for this one.
+      // Otherwise, the next booking at this venue would start with the payment for this one.
       if (startedPrepayOf(booking)) forgetPrepay();
       if (booking.restaurantSlug && startedRoomOf(booking)) forgetBookedRoom(booking.restaurantSlug);
       onCancelled();

@@ -3,10 +3,10 @@ import { asArray } from '../../core/text/values';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { customerListQuery } from '../customerQueries';
 
-/** A table, an umbrella, a room or a takeaway order. Its wording, and whether it can be cancelled, are the server's. */
+/** A table, umbrella, room or takeaway order. The server writes the texts, and decides if it can be cancelled. */
 export interface CustomerBooking {
   kind: 'TABLE' | 'BEACH' | 'ROOM' | 'TAKEAWAY';
-  /** Within its kind. */
+  /** Unique only within its kind. */
   id: number;
   headline: string;
   restaurantName?: string | null;
@@ -36,7 +36,7 @@ export async function cancelCustomerBooking({ kind, id }: CustomerBooking): Prom
   await apiClient.post(`${BOOKINGS}/${encodeURIComponent(kind)}/${id}/cancel`);
 }
 
-/** A cancelled booking may also have left the list. */
+/** A cancelled booking may also be missing from the list. */
 export const isCancelled = (booking: CustomerBooking) =>
   confirmedBy(
     customerBookingsQuery('upcoming'),

@@ -26,7 +26,7 @@ export function CardRevokeSection({
     isDone: confirmedBy(customerCardsQuery, (all) => !all.some((card) => card.cardId === cardId)),
     inPlace: true,
     onDone() {
-      // Before the cards are read again: without its card this page would say "Carta non trovata".
+      // Leave before the cards are refreshed: without its card, this page would say "Carta non trovata".
       goOn('/cliente', { replace: true });
       void client.invalidateQueries({ queryKey: CUSTOMER_READS });
     },

@@ -152,7 +152,7 @@ function Reward({
         </strong>
         {description && <p className="xs soft">{description}</p>}
         <p className={isReached ? 'xs loyalty-gain' : 'xs soft'}>
-          {/* Vouchers and discounts, too: no payment page takes them yet. */}
+          {/* This includes vouchers and discounts, because no payment page accepts them yet. */}
           {isReached
             ? '🎉 Riscattabile ora — chiedilo al locale al prossimo ordine!'
             : `Ti mancano ${pointsRequired - points} punti`}

@@ -93,7 +93,7 @@ function ExpiryNotice({ cards }: { cards: CustomerCard[] }) {
 
 const NOT_SENT = 'Non siamo riusciti a mandare il link. Riprova fra poco.';
 
-/** Cards that a venue opened with the customer's address are his only once he has proven that it is. */
+/** Cards opened by venues only appear once the customer has proven that the email address on them is theirs. */
 function CardClaimSection({ email }: { email: string }) {
   const { refreshCustomer } = useCustomer();
   const [status, setStatus] = useState<string>();
@@ -105,7 +105,7 @@ function CardClaimSection({ email }: { email: string }) {
     },
     { failed: NOT_SENT, describe: () => NOT_SENT, inPlace: true, refresh: [CUSTOMER_READS] },
   );
-  // The link opens elsewhere, and he is back sooner than the session would be read again by itself.
+  // The link opens elsewhere, and the customer may be back before the session would be refreshed by itself.
   useForegroundRefresh({ active: status !== undefined, refresh: refreshCustomer, getLastSuccessAt: () => 0 });
   const address = <strong>{email}</strong>;
 

@@ -34,7 +34,7 @@ export function MyFavorites() {
     select: (all) => all.filter(({ restaurantId }) => !removed.includes(restaurantId)),
   });
 
-  /** The venue goes at once. If the server refuses, just that one comes back; without an answer the list tells. */
+  /** Optimistic: if the server refuses, only this venue comes back. Without an answer, the refreshed list decides. */
   async function remove(id: number): Promise<void> {
     setRemoved((ids) => [...ids, id]);
     try {

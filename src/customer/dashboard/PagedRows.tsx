@@ -5,11 +5,11 @@ const DASHBOARD_PAGE_SIZE = 5;
 interface PagedRowsProps<Row> {
   rows: readonly Row[];
   className: string;
-  /** `index` counts through all pages. */
+  /** `index` counts across all pages. */
   children: (row: Row, index: number) => ReactNode;
 }
 
-/** Five rows at a time. A list that shrinks never leaves an empty page in view. */
+/** Shows five rows at a time. If the list gets shorter, an empty page is never shown. */
 export function PagedRows<Row>({ rows, className, children }: PagedRowsProps<Row>) {
   const [wanted, setPage] = useState(0);
   const pages = Math.max(1, Math.ceil(rows.length / DASHBOARD_PAGE_SIZE));

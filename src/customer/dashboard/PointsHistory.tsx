@@ -35,7 +35,7 @@ function Entry({ entry }: { entry: LoyaltyHistoryEntry }) {
   const { type, points, restaurantName, createdAt, description } = entry;
   const [open, setOpen] = useState(false);
   const isEarning = type === 'EARN';
-  // A correction can go either way.
+  // A correction can add or remove points.
   const isGain = isEarning || (type === 'ADJUST' && points > 0);
   const line = (
     <>

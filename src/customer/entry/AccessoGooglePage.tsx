@@ -10,7 +10,7 @@ import { GOOGLE_FAILED } from './accessoGoogle';
 import { chiudiAccessoGoogle, leggiAccessoGoogleInCorso } from './accessoGoogleApp';
 import { PortalEntryCard } from './PortalEntryCard';
 
-/** Where Google's page leads back to, with a code that is good once. */
+/** The page to which Google returns, with a code that only works once. */
 export default function AccessoGooglePage() {
   const [query] = useSearchParams();
   const { refreshCustomer } = useCustomer();
@@ -24,8 +24,8 @@ export default function AccessoGooglePage() {
     chiudiAccessoGoogle();
     await exchangeGoogleAppCode({ code, codeVerifier: pending.verifier });
     await refreshCustomer();
-    // For a new customer the adult declaration has replaced this page by now. The address must still move on,
-    // or the page would come back after it with a spent code. The sign-in's own page leads whoever is signed in back.
+    // New customers already see the adult declaration instead. Leave this page all the same, otherwise it would come
+    // back afterwards with a used code. The sign-in page leads signed-in customers on to where they came from.
     void navigate(conRitornoDopoAccesso('/cliente/accedi', pending.ritorno), { replace: true });
   }
   useRunOnce(() => void signIn().catch(() => setFailed(true)));

@@ -21,7 +21,7 @@ export default function CustomerLoginPage() {
   const ritorno = ritornoDopoAccesso(query.get('return'));
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
-  // In the phone app Google's refusal is a link that reaches this page while it is open.
+  // In the phone app, Google's refusal is a link to this page, which may already be open.
   const visit = useLocation();
   const [submittedOn, setSubmittedOn] = useState<typeof visit>();
   const googleError = query.get('error') === 'google' && submittedOn !== visit ? GOOGLE_FAILED : undefined;

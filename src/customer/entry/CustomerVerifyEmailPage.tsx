@@ -24,7 +24,7 @@ function Verification({ token }: { token: string }) {
     () => verifyCustomerEmail(token),
     'Verifica non riuscita. Il link potrebbe essere scaduto.',
   );
-  // Who is signed in here already was read before the link had worked.
+  // If a customer is already signed in here, their session was read before the link worked.
   const { customer, refreshCustomer } = useCustomer();
   const isOutdated = worked !== undefined && customer?.emailVerified === false;
   useEffect(() => {

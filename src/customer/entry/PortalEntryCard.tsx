@@ -10,14 +10,14 @@ interface PortalEntryCardProps {
   tone?: 'danger';
   title: string;
   subtitle?: string;
-  /** The ways to other pages, under the card. */
+  /** Links to other pages, below the card. */
   links?: ReactNode;
   children: ReactNode;
 }
 
-/** The one card of the pages on which a customer gets into an account. */
+/** The card on all pages where customers get into their account. */
 export function PortalEntryCard({ icon, tone, title, subtitle, links, children }: PortalEntryCardProps) {
-  // A new title is an outcome that has replaced the form, and with it the control that had the focus.
+  // A new title means that an outcome has replaced the form, and with it the element that had the focus.
   const [firstTitle] = useState(title);
   return (
     <div className="bk-entry">

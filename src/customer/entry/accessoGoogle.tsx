@@ -7,10 +7,10 @@ import { iniziaAccessoGoogle } from './accessoGoogleApp';
 
 export const GOOGLE_FAILED = 'Accesso con Google non riuscito. Riprova.';
 
-/** The challenge needs the browser's hashing, which only secure pages have. */
+/** The challenge needs the browser's hash function, which only exists on secure pages. */
 export const accessoGoogleDisponibile = () => globalThis.crypto?.subtle !== undefined;
 
-/** The sign-in and the registration both end with this. */
+/** Shown at the end of the sign-in and the registration. */
 export function GoogleSection({ ritorno }: { ritorno: string }) {
   if (!accessoGoogleDisponibile()) return null;
   const href = `${getApiBaseUrl()}/api/customer/auth/google/start?return=${encodeURIComponent(ritorno)}`;
@@ -28,7 +28,7 @@ export function PulsanteGoogle({ ritorno, href }: { ritorno: string; href: strin
     ifUnconfirmed: false,
     onDone(challenge) {
       const address = `${href}&code_challenge=${challenge}`;
-      // Google refuses to sign anybody in inside an app's web view.
+      // Google refuses to sign users in inside an app's web view.
       if (isNativeApp()) openExternalUrl(address);
       else leaveFor(address);
     },

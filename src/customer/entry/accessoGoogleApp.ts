@@ -2,8 +2,8 @@ import { localStore } from '../../core/browserStorage';
 import { isRecord, isText } from '../../core/text/json';
 
 /**
- * A Google sign-in that this device has begun. The server gets only a hash of the verifier at the start and the
- * verifier itself with the code, so a code that somebody else catches opens nothing.
+ * A Google sign-in that was started on this device. The server first gets a hash of the verifier, and the verifier
+ * itself only with the code, so an intercepted code is useless.
  */
 interface AccessoGoogleInCorso {
   verifier: string;
@@ -11,7 +11,7 @@ interface AccessoGoogleInCorso {
   startedAt: number;
 }
 
-// On the device and not in the tab: the phone may close the app while its browser shows Google's page.
+// Stored on the device and not in the tab, as the phone may close the app while its browser shows Google's page.
 const KEY = 'ovt-cliente-accesso-google';
 const LASTS_MS = 600_000;
 
@@ -27,7 +27,7 @@ const base64Url = (bytes: Uint8Array) =>
     .replaceAll('/', '_')
     .replaceAll('=', '');
 
-/** Notes the sign-in, and gives the challenge to start it with. */
+/** Stores the sign-in, and returns the challenge that starts it. */
 export async function iniziaAccessoGoogle(ritorno: string): Promise<string> {
   const verifier = base64Url(crypto.getRandomValues(new Uint8Array(32)));
   localStore.writeJson(KEY, { verifier, ritorno, startedAt: Date.now() });
@@ -38,7 +38,7 @@ export const leggiAccessoGoogleInCorso = () => localStore.readJson(KEY, isPendin
 
 export const chiudiAccessoGoogle = () => localStore.remove(KEY);
 
-/** The return page for a link in the app's own scheme, which the handling of other links leaves alone. */
+/** Returns the path of the return page for a link in the app's own scheme, which the code for other links ignores. */
 export function ritornoDaSchemaApp(address: string): string | undefined {
   const match = /^(?!https?:)[a-z][\w+.-]*:\/*cliente\/+accesso-google\/?(\?[^#]*)?(#|$)/i.exec(
     address.trim(),

@@ -5,12 +5,12 @@ import { CHECKOUT_EMAIL_KEY } from '../../core/session/checkoutEmail';
 import { useCustomer } from '../../core/session/customerSession';
 import { SIGNED_IN_THERE, loyaltyBannerKey } from '../../ordering/deviceKeys';
 
-/** How a sign-in moves on: in place of its own page, and telling the next one where it comes from. */
+/** Navigation options after a sign-in: they replace its page, and tell the next one where the customer comes from. */
 export const AFTER_SIGN_IN = { replace: true, state: { afterSignIn: true } };
 
 const ORDER_PAGE = /^\/(?:r\/)?([^/?]+)\/(?:order|ombrellone)\b/;
 
-/** Leads the customer back. Who was asked at a venue to sign in for his points isn't asked again, and earns them. */
+/** Leads customers back. Those who signed in to earn points at a venue aren't asked again there, and earn them. */
 export function BackAfterSignIn({ to }: { to: string }) {
   const email = useCustomer().customer?.email;
   useLayoutEffect(() => {

@@ -20,7 +20,7 @@ export const NO_PASSWORD: NewPassword = { password: '', confirmation: '' };
 
 const FEWEST_CHARACTERS = 8;
 
-/** One problem at a time: a password that is too short has to be typed anew in both fields anyway. */
+/** Returns one problem at a time: a password that is too short must be typed again in both fields anyway. */
 export function passwordProblems({ password, confirmation }: NewPassword): Partial<NewPassword> {
   if (password.length < FEWEST_CHARACTERS)
     return { password: 'La password deve essere di almeno 8 caratteri.' };

@@ -1,10 +1,10 @@
 import { errorStatus, serverMessage } from '../../core/http/errors';
 
-/** The server's sentence for a refused login, but for the one that it may leave in English. */
+/** Returns the server's message for a refused login, but translates the one that it may send in English. */
 export const messaggioAccesso = (message: string) =>
   /^(bad|invalid) credentials\.?$/i.test(message.trim()) ? 'Credenziali non valide' : message;
 
-/** A server that fails or cannot be reached must not look like a wrong password. */
+/** A server that fails or can't be reached must not look like a wrong password. */
 export function loginFailure(error: unknown): string {
   const status = errorStatus(error);
   if (!status) return 'Non riesco a contattare il server. Controlla la connessione e riprova.';

@@ -19,7 +19,7 @@ import '../../styles/customer/events.css';
 export default function CustomerEventPage() {
   const { slug = '' } = useParams();
   const { data: evento, error, isPending, refetch } = useQuery(publicEventQuery(slug));
-  // A mark whose answer was lost is read again when the server is back.
+  // If the answer to "Partecipa" or "Mi piace" is lost, the mark is read again once the server is back.
   useEffect(watchConnection, []);
   return (
     <article className="bk-stack bk-event">

@@ -9,7 +9,7 @@ const PROMO_DELAY_MS = 2500;
 const NEVER_AGAIN_KEY = 'ovt-eventi-promo-mai-piu';
 const CLOSED_KEY = 'ovt-eventi-promo-chiuso';
 
-/** Invites those who run a venue, a moment after a list of events has opened. */
+/** Invites owners of venues to use the platform, a moment after a list of events has opened. */
 export function EventiPromoBanner({ variante = 'sito' }: { variante?: 'sito' | 'app' }) {
   const [shown, setShown] = useState(false);
   const [neverAgain, setNeverAgain] = useState(false);

@@ -14,7 +14,7 @@ import type { FiltriProps } from './FiltriAttivi';
 
 interface PannelloProps extends FiltriProps {
   onAzzera: () => void;
-  /** How many events the filters find, once that is known. */
+  /** How many events match the filters. Undefined until this is known. */
   totale: number | undefined;
   onChiudi: () => void;
 }
@@ -94,7 +94,7 @@ export function PannelloFiltriEventi({ filtri, onChange, onAzzera, totale, onChi
   );
 }
 
-/** A year passes through 0002 and 0020 while it is typed: those stay in the field, and out of the filters. */
+/** While a year is typed, it goes through 0002 and 0020. Such dates stay in the field, but don't reach the filters. */
 function DayField({
   value,
   onChange,

@@ -1,7 +1,7 @@
 import { sessionStore } from '../../core/browserStorage';
 import { isRecord } from '../../core/text/json';
 
-/** "Partecipa" or "Mi piace" pressed while signed out, kept through the sign-in. */
+/** Remembers through the sign-in that "Partecipa" or "Mi piace" was pressed while signed out. */
 
 export type IntentKey = 'bk-evento-partecipa' | 'bk-evento-mi-piace';
 
@@ -10,7 +10,7 @@ export const INTENTO_VALIDITA_MS = 900_000;
 export const ricordaIntento = (key: IntentKey, eventId: number) =>
   sessionStore.writeJson(key, { eventId, a: Date.now() });
 
-/** True once. An intent that is too old, or for another event, is dropped all the same. */
+/** Returns true only once. An intent that is too old, or for another event, is removed, too. */
 export function consumaIntento(key: IntentKey, eventId: number): boolean {
   const intent = sessionStore.readJson(key, isRecord);
   sessionStore.remove(key);

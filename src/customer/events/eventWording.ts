@@ -2,7 +2,7 @@ import { formatTimeIt, parseIsoDate, withElision } from '../../core/text/dates';
 import { withSigla, type GeoMunicipality } from '../../ui/geography/geographyApi';
 import { lastEventDay, type EventDates, type PublicEvent } from './eventsModel';
 
-/** When and where an event takes place, in words. */
+/** Texts for the date and the place of an event. */
 
 const DAYS = {
   long: { weekday: 'long', day: 'numeric', month: 'long', year: 'numeric' },
@@ -19,7 +19,7 @@ function readMoment(text: string | null | undefined): Date | undefined {
 const day = (date: Date, style: keyof typeof DAYS) => date.toLocaleDateString('it-IT', DAYS[style]);
 const isOneDay = (event: EventDates) => lastEventDay(event) === event.startsAt.slice(0, 10);
 
-/** "5 marzo, ore 20:30", "Dal 5 marzo al 7 marzo" */
+/** Returns a text like "5 marzo, ore 20:30" or "Dal 5 marzo al 7 marzo". */
 export function formatEventDateShort(event: EventDates): string {
   const start = readMoment(event.startsAt);
   if (!start) return '';
@@ -29,13 +29,13 @@ export function formatEventDateShort(event: EventDates): string {
   return event.startsAtHasTime ? `${first}, ore ${formatTimeIt(start)}` : first;
 }
 
-/** "5 mar · 20:30" */
+/** Returns a text like "5 mar · 20:30". */
 export function formatEventDate(startsAt: string, withTime: boolean | null | undefined): string {
   const start = readMoment(startsAt);
   return start ? day(start, 'shortest') + (withTime ? ` · ${formatTimeIt(start)}` : '') : '';
 }
 
-/** "venerdì 5 marzo 2026, dalle 20:00 alle 23:00". Here a missing flag means that there is a time. */
+/** Returns a text like "venerdì 5 marzo 2026, dalle 20:00 alle 23:00". If a flag is missing, the time counts. */
 export function formatEventWhen(
   startsAt: string,
   endsAt: string | null | undefined,
@@ -55,7 +55,7 @@ export function formatEventWhen(
   return until ? `${first}, fino alle ${until}` : first;
 }
 
-/** For municipalities whose province has no code of two letters. */
+/** For municipalities whose province has no two-letter code. */
 const PROVINCE_CODE_BY_TERRITORY: Record<string, string> = {
   'Trentino-Alto Adige/Südtirol': 'BZ',
   'Friuli-Venezia Giulia': 'TS',
@@ -79,5 +79,5 @@ export function formatEventPlace(
   return parts.filter(Boolean).join(' — ') || UNKNOWN_EVENT_PLACE;
 }
 
-/** The one word that the customer's cards have room for. */
+/** The customers' cards only have room for a single name. */
 export const eventTown = ({ venueGeo, venueName }: PublicEvent) => venueGeo?.denominazione || venueName;

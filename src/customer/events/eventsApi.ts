@@ -11,7 +11,7 @@ import {
   type PublicEventPage,
 } from './eventsModel';
 
-/** The public catalogue of events, and what a customer says of one. */
+/** The requests for public events, and for what customers say about them: "Partecipa" and "Mi piace". */
 
 export const EVENTS_PAGE_SIZE = 20;
 
@@ -21,14 +21,14 @@ export interface PublicEventFilter {
   provinciaId?: number | null;
   /** The region's code. */
   regione?: string;
-  /** Days, YYYY-MM-DD. */
+  /** Days as YYYY-MM-DD. */
   from?: string;
   to?: string;
   page?: number;
   size?: number;
 }
 
-/** The most precise area, and never two. */
+/** Returns only the most precise area. */
 function areaOf({ municipalityId, provinciaId, regione }: PublicEventFilter) {
   if (municipalityId != null) return { municipalityId };
   return provinciaId != null ? { provinciaId } : { regione: regione || undefined };
@@ -53,7 +53,7 @@ export const fetchPublicEvent = async (slug: string) =>
 export const fetchPublicEventById = async (id: number | string) =>
   tidyEvent(await readRecord(`/api/public/events/by-id/${encodeURIComponent(id)}`));
 
-/** Each search has its own key, so an answer that comes late never takes the place of a newer one. */
+/** Each search has its own key, so that a late answer never replaces a newer one. */
 export const EVENTS_CATALOG_KEY = ['events-catalog'];
 const ALWAYS_ASKED = { staleTime: 0, meta: NEVER_SAVED };
 
@@ -64,7 +64,7 @@ export const eventsPageQuery = (filter: PublicEventFilter) =>
     ...ALWAYS_ASKED,
   });
 
-/** A list that grows by a page at a time. */
+/** A list that grows by one page at a time. */
 export const eventsListQuery = (filter: PublicEventFilter) =>
   infiniteQueryOptions({
     queryKey: [...EVENTS_CATALOG_KEY, 'list', filter],
@@ -74,7 +74,7 @@ export const eventsListQuery = (filter: PublicEventFilter) =>
     ...ALWAYS_ASKED,
   });
 
-/** An event that is published between two pages pushes another onto both. */
+/** Removes duplicates: if an event is published between two requests, another one appears on both pages. */
 export const eventsOfPages = (pages: readonly PublicEventPage[] = []) => [
   ...new Map(pages.flatMap(({ items }) => items).map((event) => [event.id, event])).values(),
 ];

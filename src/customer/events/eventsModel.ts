@@ -5,7 +5,7 @@ import { asArray, pluralize } from '../../core/text/values';
 import type { GeoMunicipality } from '../../ui/geography/geographyApi';
 import type { VenueBookingLink } from '../place/clientePlace';
 
-/** Start and end are local date-times without a zone. The flags say whether their time means anything. */
+/** Start and end are local times without a time zone. The flags say whether the time of day counts. */
 export interface EventDates {
   startsAt: string;
   startsAtHasTime?: boolean | null;
@@ -13,7 +13,7 @@ export interface EventDates {
   endsAtHasTime?: boolean | null;
 }
 
-/** A venue that has enrolled in an event. */
+/** A venue that takes part in an event. */
 export interface PublicEventParticipant {
   restaurantName: string;
   restaurantSlug: string;
@@ -29,7 +29,7 @@ export interface PublicEvent extends EventDates {
   description?: string | null;
   coverImageUrl?: string | null;
   galleryUrls: string[];
-  /** The server's verdict, where it gives one. */
+  /** Whether the event is over, if the server says so. */
   ended?: boolean | null;
   venueName?: string | null;
   venueAddress?: string | null;
@@ -44,7 +44,7 @@ export interface PublicEvent extends EventDates {
 
 export interface PublicEventPage {
   items: PublicEvent[];
-  /** From 0. */
+  /** Starts at 0. */
   page: number;
   totalPages: number;
   totalElements: number;
@@ -56,7 +56,7 @@ export const normalizeAttendeeCount = (count: unknown) => {
 };
 export const normalizeLikeCount = normalizeAttendeeCount;
 
-/** Both are empty for nobody. */
+/** Returns an empty text for 0, as does `likeCountText`. */
 export const attendeeCountText = (count: number) =>
   count > 0 ? pluralize(count, 'persona partecipa', 'persone partecipano') : '';
 export const likeCountText = (count: number) =>
@@ -89,7 +89,7 @@ export const EVENT_ENDED_MESSAGE =
 
 const NIGHT_ENDS_AT = 5;
 
-/** The last day of an event, as 2026-12-31. Small hours belong to the evening before: a party until two has one day. */
+/** Returns the last day of an event, such as "2026-12-31". A party until two in the morning lasts one day. */
 export function lastEventDay({ startsAt, endsAt, endsAtHasTime }: EventDates): string {
   const first = (startsAt ?? '').slice(0, 10);
   const end = new Date(endsAt ?? '');
@@ -99,7 +99,7 @@ export function lastEventDay({ startsAt, endsAt, endsAtHasTime }: EventDates): s
   return last > first ? last : first;
 }
 
-/** An event without an end stays open for the whole day on which it starts. */
+/** An event without an end lasts for the whole day on which it starts. */
 export function isEventEnded(
   startsAt: string | null | undefined,
   endsAt: string | null | undefined,
@@ -110,9 +110,7 @@ export function isEventEnded(
   return Boolean(day && todayInRome(now) > day);
 }
 
-/**
- * The server's verdict, else our own. An end without a time is stored as midnight, and means that whole day.
- */
+/** Uses the server's answer, if there is one. An end without a time is stored as midnight, and means that whole day. */
 export function isEventOver(event: EventDates & Pick<PublicEvent, 'ended'>, now = serverNow()): boolean {
   const { startsAt, endsAt, endsAtHasTime, ended } = event;
   return (

@@ -2,7 +2,7 @@ import { serverNow } from '../../core/http/serverClock';
 import { localIsoDate, parseIsoDate, todayInRome } from '../../core/text/dates';
 import { rememberedQuery } from '../frame/rememberedQuery';
 
-/** The filters of the customers' event list. Days are YYYY-MM-DD, which compare as text. */
+/** The filters of the customers' event list. Days are YYYY-MM-DD, so they can be compared as text. */
 export interface FiltriEventi {
   q: string;
   /** The region's code. */
@@ -10,9 +10,9 @@ export interface FiltriEventi {
   prov: number | null;
   com: number | null;
   comNome: string;
-  /** Empty: from today. */
+  /** Empty means from today. */
   dal: string;
-  /** Empty: no end. */
+  /** Empty means without an end. */
   al: string;
 }
 
@@ -63,7 +63,7 @@ export const haFiltriEventiAttivi = (filtri: FiltriEventi, oggi = todayInRome())
 
 const unlessToday = (day: string, oggi: string) => (day === oggi ? '' : day);
 
-/** A first day that passes the last one takes it along, and the other way round. */
+/** If the first day moves past the last one, the last one moves along, and the other way round. */
 export function conDataDal(filtri: FiltriEventi, day: string, oggi = todayInRome()): FiltriEventi {
   const dal = unlessToday(day, oggi);
   return { ...filtri, dal, al: filtri.al && filtri.al < (dal || oggi) ? dal : filtri.al };

@@ -19,7 +19,7 @@ import {
 
 type Call = (eventId: number) => Promise<EventAttendance | EventLike>;
 
-/** Something that a customer can say of an event, and take back. */
+/** Something that customers can say about an event, and take back: "Partecipa" or "Mi piace". */
 interface Mark {
   intent: IntentKey;
   read: Call;
@@ -62,7 +62,7 @@ export const LIKE: Mark = {
   describe: erroreMiPiace,
 };
 
-/** `closed`: the mark can no longer be set, so an intent that waits for it is left alone. */
+/** `closed` means that the mark can't be set any more. An intent that is waiting for it is then left alone. */
 export function useEventMark(mark: Mark, eventId: number, listedCount: number, closed = false) {
   const { customer, isLoading, sessionUnverifiable } = useCustomer();
   const { pathname, search } = useLocation();
@@ -91,13 +91,13 @@ export function useEventMark(mark: Mark, eventId: number, listedCount: number, c
           () => true,
           () => false,
         );
-    // Setting a mark twice does no harm, so the button stays usable without an answer.
+    // Setting a mark twice does no harm, so the button works even without an answer.
     if (!answered) setKnown({ cliente: customerId, on: false });
   });
 
   useEffect(() => {
     if (customerId === undefined) return undefined;
-    // An effect that is run twice in a row must not use up the intent for nothing.
+    // If the effect runs twice in a row, the first run must not use up the intent.
     const timer = setTimeout(readFirst);
     return () => clearTimeout(timer);
   }, [customerId, eventId, closed]);
@@ -106,7 +106,7 @@ export function useEventMark(mark: Mark, eventId: number, listedCount: number, c
   const signedOut = !customer && !isLoading && !sessionUnverifiable;
   return {
     signedIn: customerId !== undefined,
-    /** For a visitor who is known to be signed out: the link that leads through the sign-in and back. */
+    /** For users who are known to be signed out: a link through the sign-in and back. */
     signInLink: signedOut && {
       to: conRitornoDopoAccesso('/cliente/accedi', pathname + search),
       onClick: () => ricordaIntento(mark.intent, eventId),

@@ -41,7 +41,7 @@ export const SEZIONI_BARRA = [
   },
 ] as const;
 
-/** A link to the page on which one stands deep in a list leads back to its top. */
+/** A link to the current page scrolls back to its top. */
 export const leadUp = (isHere: boolean) => isHere && window.scrollTo(0, 0);
 
 export function BarraSezioni() {
@@ -52,7 +52,7 @@ export function BarraSezioni() {
     [EVENTS]: isAtPage(pathname, EVENTS) ? EVENTS + search : EVENTS,
   };
   const typing = useTastieraAperta();
-  // A press takes the focus from a field. A bar that came back at once would cover the button before its release.
+  // A tap takes the focus from a field. If the bar came back at once, it would cover the button before the release.
   const justTyped = useDebounced(typing, typing ? 0 : PRESS_LASTS_MS);
   if (typing || justTyped || isTakeawayPath(pathname)) return null;
 

@@ -7,7 +7,7 @@ import { BarraSezioni, leadUp } from './BarraSezioni';
 import { isBuyingPath, isTakeawayPath } from './portalPaths';
 import '../../styles/customer/frame.css';
 
-/** The portal's full frame: header, the screen in one column, tab bar. */
+/** The full frame of the customer portal: the header, the page in one column, and the tab bar. */
 export default function CorniceCliente() {
   const { pathname } = useLocation();
   return (

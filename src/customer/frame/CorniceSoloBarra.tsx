@@ -2,7 +2,7 @@ import { Outlet } from 'react-router';
 import { BarraSezioni } from './BarraSezioni';
 import '../../styles/customer/frame.css';
 
-/** The frame of the screens that bring their own heading: only the tab bar. */
+/** The frame for pages with their own header: only the tab bar. */
 export default function CorniceSoloBarra() {
   return (
     <div className="bk-frame">

@@ -6,7 +6,7 @@ export const SEARCH = '/cliente/cerca';
 
 const lastSearch = rememberedQuery('ovt-cliente-ultima-ricerca', 2000);
 
-/** Where "Cerca" leads: back to the results that were last looked at. */
+/** Returns the address for "Cerca", which leads back to the last results. */
 export function useLinkCerca(path: string, query: string): string {
   const searching = isAtPage(path, SEARCH);
   useEffect(() => {

@@ -1,4 +1,4 @@
-/** The pages by which somebody gets into an account, or out of it for good. */
+/** The pages where customers get into their account, or delete it. */
 export const ENTRY_PATHS = [
   '/cliente/accedi',
   '/cliente/registrati',
@@ -8,11 +8,11 @@ export const ENTRY_PATHS = [
   '/cliente/cancella-account',
 ];
 
-/** Whether the path is one of the pages, with or without a slash at its end. */
+/** Returns true if the path is one of the pages, with or without a slash at the end. */
 export const isAtPage = (path: string, ...paths: string[]) => paths.includes(path.replace(/\/$/, ''));
 
-/** Something is being booked or ordered: who signs in on the way comes back to it. */
+/** True while something is being booked or ordered. Customers who sign in on the way come back to it. */
 export const isBuyingPath = (path: string) => /^\/cliente\/(prenota|asporto)\//.test(path);
 
-/** Takeaway brings a page of its own, with its cart where the tab bar would be. */
+/** Takeaway has a page layout of its own, with the cart in place of the tab bar. */
 export const isTakeawayPath = (path: string) => path.startsWith('/cliente/asporto/');

@@ -1,10 +1,10 @@
 import { sessionStore } from '../../core/browserStorage';
 
-/** A screen's query string, kept for as long as the tab is open so that coming back finds the same list. */
+/** Remembers a page's query string until the tab is closed, so that customers come back to the same list. */
 export function rememberedQuery(key: string, longest: number) {
   const valid = (query = '') => (query.length <= longest && /^\?[^#]+$/.test(query) ? query : '');
   return {
-    /** The query, or the empty text for one that cannot be kept. */
+    /** Returns the query, or an empty text if it can't be stored. */
     valid,
     read: () => valid(sessionStore.read(key)),
     save: (query: string) => void sessionStore.write(key, valid(query)),

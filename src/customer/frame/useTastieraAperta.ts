@@ -12,7 +12,7 @@ const measure = () => ({
   height: window.visualViewport?.height ?? window.innerHeight,
 });
 
-/** Whether the on-screen keyboard is up. Some web views shrink for it and some don't, so the focus counts too. */
+/** Returns true if the on-screen keyboard is open. Some web views don't shrink for it, so the focus counts, too. */
 export function useTastieraAperta(): boolean {
   const [open, setOpen] = useState(false);
 
@@ -23,11 +23,11 @@ export function useTastieraAperta(): boolean {
 
     function onResize(): void {
       const size = measure();
-      // Another width is a turned phone or a new window, never a keyboard.
+      // Another width means a rotated phone or a resized window, not a keyboard.
       if (size.width !== baseline.width || size.height > baseline.height) baseline = size;
       const wasShrunk = shrunk;
       shrunk = size.height < KEYBOARD_LEAVES_LESS_THAN * baseline.height;
-      // A keyboard that is dismissed leaves the focus in its field.
+      // When the keyboard is dismissed, its field keeps the focus.
       if (wasShrunk && !shrunk) focused = false;
       setOpen(shrunk || focused);
     }
@@ -37,7 +37,7 @@ export function useTastieraAperta(): boolean {
       setOpen(shrunk || focused);
     }
 
-    // A field that goes with its page says no "focusout" in every browser.
+    // If a field disappears together with its page, some browsers don't fire "focusout".
     const removals = new MutationObserver(() => {
       focused &&= takesText(document.activeElement);
       setOpen(shrunk || focused);

@@ -16,12 +16,12 @@ const TEXTS = {
 
 interface CustomerAppStoreLinkProps {
   variant?: keyof typeof TEXTS;
-  /** In place of the variant's own. */
+  /** Title and text replace those of the variant. */
   title?: string;
   body?: string;
 }
 
-/** Leads to the customers' phone app, where the platform offers one. */
+/** Leads to the phone app for customers, if the platform offers one. */
 export function CustomerAppStoreLink({
   variant = 'landing',
   title = TEXTS[variant].title,

@@ -2,5 +2,5 @@ interface InvitoAppClienteProps {
   contesto: 'ACCOUNT' | 'CONFERMA' | 'FEDELTA' | 'ORDINE';
 }
 
-/** The place of the banner that invites to the phone app. This client is that app, so it stays empty. */
+/** The place for a banner that recommends the phone app. It stays empty, because this client is that app. */
 export const InvitoAppCliente = (_props: InvitoAppClienteProps) => null;

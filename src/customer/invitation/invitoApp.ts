@@ -4,13 +4,13 @@ import { buildSettings } from '../../core/buildSettings';
 import { fieldsOf } from '../../core/text/json';
 import { parseAddress } from '../../core/text/webAddress';
 
-/** Where customers get the phone app. People install what is behind the address, so it is checked first. */
+/** The source of the phone app for customers. Its address is checked first, because people install what is there. */
 export interface InvitoApp {
   url: string;
   canale: 'PLAY' | 'APK';
 }
 
-/** A download of the platform's own may be told as a path alone. */
+/** The platform's own download may be given as a path without a host. */
 export const indirizzoInvito = ({ url }: InvitoApp, origin: string) =>
   url.startsWith('/') ? origin + url : url;
 
@@ -43,7 +43,7 @@ export function validaInvitoApp(answer: unknown): InvitoApp | null {
 
 let kept: { invito: Promise<InvitoApp | null>; until: number } | undefined;
 
-/** One request serves the whole page for an hour. A failed one is not kept. */
+/** The answer is shared by the whole page for an hour. A failure isn't kept. */
 export function caricaInvitoApp(): Promise<InvitoApp | null> {
   if (kept && Date.now() < kept.until) return kept.invito;
   const invito = readAnswer('/api/public/app-cliente').then(validaInvitoApp, () => {

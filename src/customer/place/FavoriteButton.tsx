@@ -40,7 +40,7 @@ interface PlaceHeartProps extends Pick<FavoriteButtonProps, 'nome' | 'variante'>
   preferiti: Preferiti;
 }
 
-/** A place's heart; until the favourites are known, only its room. */
+/** A venue's heart. Until the favourites are known, it only reserves the space. */
 export function PlaceHeart({ slug, nome, variante, preferiti }: PlaceHeartProps) {
   if (!preferiti.pronto) return <FavoritePlaceholder />;
   return (

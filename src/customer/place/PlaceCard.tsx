@@ -11,7 +11,7 @@ import '../../styles/customer/place-card.css';
 
 const MOST_BADGES = 4;
 
-/** One result. The place's page is handed the summary, so that it has something to show while it loads. */
+/** A search result. Its summary is passed on to the venue's page, which shows it while loading. */
 export function PlaceCard({ place, preferiti }: { place: PlaceSummary; preferiti?: Preferiti }) {
   const { slug, name, city, cin, logoUrl, badges, priceFromCents, priceUnit } = place;
   const description = useMemo(() => richTextToPlain(place.description), [place.description]);

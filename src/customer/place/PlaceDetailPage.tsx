@@ -25,7 +25,7 @@ import '../../styles/customer/place.css';
 
 interface KnownPlace {
   detail: PlaceDetail | undefined;
-  /** The search result that led here, shown until the detail has come. */
+  /** The search result that led here, shown until the details are loaded. */
   summary: PlaceSummary | undefined;
 }
 
@@ -34,7 +34,7 @@ export default function PlaceDetailPage() {
   const summary = (useLocation().state as { place?: PlaceSummary } | null)?.place;
   const { data: detail, error, isFetching, refetch } = useQuery(clientePlaceQuery(slug));
   const known = { detail, summary };
-  /** What the result said of the place is still true. */
+  /** The summary is still shown after a failure, because it is still true. */
   const hasFailed = error !== null && !isFetching && !detail;
 
   return (
@@ -60,7 +60,7 @@ function BackToResults() {
   const { key, pathname, search, state } = useLocation();
   const lastSearch = useLinkCerca(pathname, search);
   const isFirstPage = key === 'default';
-  // One step back from a sign-in is the page that led to it: this one again.
+  // After a sign-in, one step back leads to the page that required it, which is this one.
   const followsSignIn = (state as typeof AFTER_SIGN_IN.state | null)?.afterSignIn;
   const className = 'button button--quiet bk-place__back';
   return isFirstPage || followsSignIn ? (
@@ -117,7 +117,7 @@ function Actions({ slug, detail, summary }: KnownPlace & { slug: string }) {
           query={summary ? `?m=${summary.vertical}` : ''}
         />
       ) : (
-        // "Condividi" must not move from under a finger when the button comes.
+        // Reserves the button's space, so that "Condividi" doesn't move while somebody taps it.
         <span className="skeleton bk-place__awaited" />
       )}
       <div className="bk-place__row">

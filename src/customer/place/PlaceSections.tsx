@@ -6,7 +6,7 @@ import { WEEKDAY_LABELS, type PlaceDetail } from './clientePlace';
 import { BadgeChips } from './placeMarks';
 import { badgesOf } from './placeSummary';
 
-/** The lower half of a place's page. A section without content is left out. */
+/** The lower half of a venue's page. Empty sections are left out. */
 export function PlaceSections({ place }: { place: PlaceDetail }) {
   return (
     <>

@@ -12,7 +12,7 @@ interface PulsantePrenotaProps {
   query?: string;
 }
 
-/** Books in the way that the venue takes bookings. An address that it typed itself must be one of the web. */
+/** Leads to wherever the venue takes bookings. An address that the venue typed itself must be a web address. */
 export function PulsantePrenota(props: PulsantePrenotaProps) {
   const { booking, slug, nomeLocale, className = 'button button--main', query = '' } = props;
   if (booking?.kind === 'PAGE')

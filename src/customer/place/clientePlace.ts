@@ -9,7 +9,7 @@ export interface VenueBookingLink {
   href?: string | null;
 }
 
-/** What everybody may know of one venue. */
+/** The public details of a venue. */
 export interface PlaceDetail {
   name: string;
   description: string | null;
@@ -46,7 +46,7 @@ export interface PlaceDetail {
   hotelCin: string | null;
 }
 
-/** By any text, since the server's name of a day is not checked. */
+/** Accepts any text, because the server's names of days aren't validated. */
 export const WEEKDAY_LABELS: Record<string, string> = WEEK_DAY_LABELS;
 
 export async function fetchClientePlace(slug: string): Promise<PlaceDetail> {

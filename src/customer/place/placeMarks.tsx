@@ -5,9 +5,9 @@ import { venueSiteUrl } from './placePaths';
 import type { PlaceBadge } from './placeSummary';
 import '../../styles/customer/kit.css';
 
-/** The small things that a place's card and its page both show. */
+/** Small elements that are shown both on a venue's card and on its page. */
 
-/** In its square a photo loses its edges, and a lettering all but its middle: that is shown whole. */
+/** Shows a wide logo whole: the square would cut off most of a lettering, while a photo only loses its edges. */
 export function fitLogo({ currentTarget: logo }: SyntheticEvent<HTMLImageElement>): void {
   logo.style.objectFit = logo.naturalWidth > 1.5 * logo.naturalHeight ? 'contain' : '';
 }
@@ -15,7 +15,7 @@ export function fitLogo({ currentTarget: logo }: SyntheticEvent<HTMLImageElement
 export function VenueLogo({ name, logoUrl }: { name: string; logoUrl?: string | null }) {
   const [initial = '·'] = name.trim();
   return (
-    // A transparent logo is made for paper: in the dark its letters would be gone.
+    // Transparent logos are made for paper. On a dark background, their letters would disappear.
     <Photo className="bk-logo light" src={logoUrl} loading="lazy" onLoad={fitLogo}>
       <span className="bk-logo" aria-hidden="true">
         {initial.toUpperCase()}
@@ -50,7 +50,7 @@ interface OutwardLinkProps {
   children: ReactNode;
 }
 
-/** A link whose arrow shows that it leaves the app. */
+/** A link with an arrow, which shows that it leaves the app. */
 export const OutwardLink = ({ label, children, ...link }: OutwardLinkProps) => (
   <ExternalLink aria-label={label} {...link}>
     {children} <span aria-hidden="true">↗</span>

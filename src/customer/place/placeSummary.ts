@@ -9,7 +9,7 @@ import type {
 } from '../searchRows';
 import type { PlaceDetail } from './clientePlace';
 
-/** What a card or a page says of a place in few words, whichever of the searches found it. */
+/** A short summary of a venue for cards and pages, whichever search has found it. */
 
 export interface PlaceBadge {
   label: string;

@@ -1,13 +1,13 @@
 import { sessionStore } from '../../core/browserStorage';
 import { isRecord, isText } from '../../core/text/json';
 
-/** A heart that was tapped while signed out, kept through the sign-in. */
+/** Remembers through the sign-in that a heart was tapped while signed out. */
 export interface PreferitoInAttesa {
   slug: string;
   nome: string;
-  /** The page on which it was tapped, without its query. */
+  /** The page on which the heart was tapped, without its query. */
   percorso: string;
-  /** When. */
+  /** The time of the tap. */
   a: number;
 }
 
@@ -23,7 +23,7 @@ const isWaiting = (value: unknown): value is PreferitoInAttesa =>
 export const keepWaitingFavorite = (heart: Omit<PreferitoInAttesa, 'a'>) =>
   sessionStore.writeJson(KEY, { ...heart, a: Date.now() });
 
-/** Gives the heart of this page once. That of another page goes on waiting. */
+/** Returns the heart for this page only once. One for another page keeps waiting. */
 export function takeWaitingFavorite(path: string): PreferitoInAttesa | undefined {
   const heart = sessionStore.readJson(KEY, isWaiting);
   if (heart && heart.percorso !== path) return undefined;

@@ -17,7 +17,7 @@ export interface EsitoPreferito {
 }
 
 export interface Preferiti {
-  /** Hearts can be shown: nobody is signed in, or the customer's favourites are known. */
+  /** True if hearts can be shown: nobody is signed in, or the customer's favourites are known. */
   pronto: boolean;
   eInPreferiti: (slug: string) => boolean;
   inCorso: (slug: string) => boolean;
@@ -43,7 +43,7 @@ function failureText(error: unknown, nome: string, adding: boolean): string {
 const favoriteSlugs = async () =>
   (await getCustomerFavorites<{ restaurantSlug: string }>()).map(({ restaurantSlug }) => restaurantSlug);
 
-/** The customer's hearts by slug; none while they are not known. Another customer's never count. */
+/** The customer's hearts by slug. Undefined until they are known, and never those of another customer. */
 function useHearts(customerId: number | undefined) {
   const [loaded, setLoaded] = useState<{ customerId: number; hearts: Map<string, Heart> }>();
 
@@ -67,13 +67,13 @@ function useHearts(customerId: number | undefined) {
     );
   return {
     hearts: loaded?.customerId === customerId ? loaded?.hearts : undefined,
-    /** Who is told that his session has ended is signed out by then. */
+    /** If the session has expired, the customer is already signed out when the message appears. */
     told: customerId === undefined || loaded?.customerId === customerId ? loaded?.hearts : undefined,
     setHeart,
   };
 }
 
-/** The hearts of a screen. A tap shows at once, and is taken back when the server refuses it. */
+/** The hearts on a screen, with optimistic updates: a tap shows at once, and is undone if the server refuses it. */
 export function usePreferiti(): Preferiti {
   const { customer, isLoading, sessionUnverifiable } = useCustomer();
   const { pathname, search } = useLocation();
@@ -92,7 +92,7 @@ export function usePreferiti(): Preferiti {
       await (adding ? addFavoriteBySlug(slug) : removeFavoriteBySlug(slug));
       setHeart(slug, { filled: adding, outcome });
     } catch (error) {
-      // It may have been done all the same: the favourites tell.
+      // The change may have been made after all, so check the favourites.
       const known = isAnswerLost(error) && (await retryUntilAnswered(favoriteSlugs));
       const hasWorked = known && known.includes(slug) === adding;
       const testo =

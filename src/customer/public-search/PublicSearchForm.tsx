@@ -9,9 +9,9 @@ import type { PublicSearch } from './usePublicSearch';
 interface SearchFormProps {
   search: PublicSearch;
   placeholder: string;
-  /** Who is left out without a position: "I locali". */
+  /** The start of the sentence about venues without a position, such as "I locali". */
   subject: string;
-  /** The filters that begin folded on a phone, so that the first results are in sight. */
+  /** The filters. On a phone, they are collapsed at first, so that the first results are in view. */
   children: ReactNode;
 }
 
@@ -19,7 +19,7 @@ const standsBesideResults = () => window.matchMedia('(min-width: 700.02px)').mat
 
 export const RESULTS_ID = 'public-search-results';
 
-/** The form is longer than a screen, so the first results may be out of sight. */
+/** The form is longer than a screen, so the first results may be out of view. */
 const showResults = () => document.getElementById(RESULTS_ID)?.scrollIntoView({ block: 'start' });
 
 export function PublicSearchForm({ search, placeholder, subject, children }: SearchFormProps) {
@@ -27,7 +27,7 @@ export function PublicSearchForm({ search, placeholder, subject, children }: Sea
   const [hasRoom] = useState(standsBesideResults);
   const searchAtOnce = (start: () => void) => {
     start();
-    // Below the form they are in sight anyway.
+    // On a phone, the results are below the form, and in view anyway.
     if (hasRoom) showResults();
   };
   return (

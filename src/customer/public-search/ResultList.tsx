@@ -10,9 +10,9 @@ import type { PublicSearch } from './usePublicSearch';
 interface ResultListProps<Row> {
   search: PublicSearch<Row>;
   empty: string;
-  /** What is counted: "ristoranti". */
+  /** The kind of result, in the plural: "ristoranti". */
   plural: string;
-  /** Lets the visitor order the list by this price. */
+  /** Lets users sort the list by this price. */
   priceOf?: (row: Row) => number | null;
   note?: ReactNode;
   children: (row: Row) => ReactNode;

@@ -38,7 +38,7 @@ export const BEACH_SERVICES = [
   DEPOSIT,
 ];
 
-/** The fields of all three searches. A page leaves those of the others empty. */
+/** The fields of all three searches. Each page leaves those of the others empty. */
 export const EMPTY_FORM = {
   text: '',
   area: { regionCodice: '', provinciaId: null } as GeoScope,
@@ -55,7 +55,7 @@ export const EMPTY_FORM = {
 
 export type PublicSearchForm = typeof EMPTY_FORM;
 
-/** What a page lets its visitors choose from. */
+/** The options that a page offers. */
 export interface SearchChoices {
   services: SearchService[];
   cuisines?: CuisineType[];
@@ -87,7 +87,7 @@ const MOST_SUGGESTIONS = 8;
 
 const comparable = (text: string) => text.trim().toLowerCase();
 
-/** A whole label wins over one that only begins with the text. */
+/** An exact match wins over a label that only starts with the text. */
 export function cuisineCodeFromText(text: string, cuisines: CuisineType[]): string | undefined {
   const typed = comparable(text);
   if (!typed) return undefined;

@@ -4,7 +4,7 @@ import { Photo } from '../../ui/images/Photo';
 import { fitLogo } from '../place/placeMarks';
 import type { PlaceRow } from '../searchRows';
 
-/** A line of badges. What is false or empty is left out, and so is a line with nothing in it. */
+/** A row of badges. Items that are false or empty are left out, and so is an empty row. */
 export function Badges({ items, tone = 'plain' }: { items: ReactNode[]; tone?: 'plain' | 'service' }) {
   const shown = items.filter(Boolean);
   if (shown.length === 0) return null;
@@ -19,7 +19,7 @@ export function Badges({ items, tone = 'plain' }: { items: ReactNode[]; tone?: '
 
 export const cityBadge = ({ city }: PlaceRow) => city && `📍 ${city}`;
 
-/** A hotel or a beach club: the whole card leads to its site. */
+/** A hotel or a beach club. The whole card links to its website. */
 export function VenueResult({ row, href, children }: { row: PlaceRow; href: string; children: ReactNode }) {
   const description = stripHtml(row.description);
   return (

@@ -4,7 +4,7 @@ export const PRICE_SORT_OPTIONS = [
   { value: 'price_desc', label: 'Prezzo: dal più alto' },
 ];
 
-/** No sort keeps the server's order. What has no price comes last in both directions. */
+/** Without a sort order, the server's order is kept. Items without a price come last in both directions. */
 export function sortByPrice<Item>(
   items: Item[],
   sort: string,

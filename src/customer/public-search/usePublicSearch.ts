@@ -13,14 +13,14 @@ import {
 
 interface SearchSource extends SearchChoices {
   path: string;
-  /** What the console is told before a failure. */
+  /** The message that is logged before a failure. */
   failureLog: string;
 }
 
-/** A town that was typed before "Cerca" may be recognised only after it: it still belongs to that search. */
+/** A town typed before "Cerca" was pressed may only be recognised afterwards. It still belongs to that search. */
 const TOWN_FOLLOWS_WITHIN_MS = 3_000;
 
-/** A search that runs when it is asked to, not on every change. Nothing of it outlives the page. */
+/** Searches on request, not on every change. Nothing is kept once the page is closed. */
 export function usePublicSearch<Row>(source: SearchSource) {
   const [form, setForm] = useState(EMPTY_FORM);
   const [near, setNear] = useState<NearPosition | null>(null);

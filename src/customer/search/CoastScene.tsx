@@ -1,4 +1,4 @@
-/** Left edge, top, width and wall of the village's houses, from the back row to the front. */
+/** The houses of the village, from the back row to the front: left edge, top, width and wall colour. */
 const HOUSES = [
   [566, 62, 30, 'cream'],
   [626, 50, 32, 'rose'],
@@ -11,8 +11,8 @@ const HOUSES = [
 ] as const;
 
 /**
- * A village by the sea, which goes on to the left where the window is wide. The style sheet sets its hour: dusk to
- * eat, night to sleep, noon for the beach.
+ * A village by the sea, with more sea on the left in wide windows. The style sheet sets the time of day: dusk for
+ * places to eat, night for places to sleep, and noon for the beach.
  */
 export function CoastScene() {
   return (

@@ -53,7 +53,7 @@ export function SearchForm({ search, change }: SearchFormProps) {
           placeholder="Nome del locale"
           autoComplete="off"
           enterKeyHint="search"
-          // The results stand under the keyboard of a phone.
+          // On a phone, the keyboard covers the results.
           onKeyDown={({ key, currentTarget }) => key === 'Enter' && currentTarget.blur()}
           value={search.text}
           onChange={(text) => change({ text })}
@@ -88,7 +88,7 @@ function AreaFields({ search: { regione, provinciaId }, change }: SearchFormProp
   const { isPending } = useQuery(geoRegionsQuery);
   return (
     <>
-      {/* Keeps the field's room, so that "Dove" doesn't move from under a finger. */}
+      {/* Reserves the field's space, so that "Dove" doesn't move while somebody taps it. */}
       {isPending && <div />}
       <AreaSelects
         region={regione}

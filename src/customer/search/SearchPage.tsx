@@ -8,13 +8,13 @@ import { SearchResults } from './SearchResults';
 import { useSearch } from './useSearch';
 import '../../styles/customer/search.css';
 
-/** What the host page has read is in the cache before the page is first drawn, so that no card goes and comes back. */
+/** Cache the places that the host page has read before the first render, so that no card disappears for a moment. */
 if (window.firstPlaces) {
   const first = readSearch(new URLSearchParams());
   void queryClient.prefetchInfiniteQuery(placesQuery(first.vertical, first));
 }
 
-/** The first page that anybody sees: where to eat, sleep or lie in the sun. */
+/** The start page of the portal: places to eat, to sleep, or to lie in the sun. */
 export default function SearchPage() {
   const [search, change] = useSearch();
   return (

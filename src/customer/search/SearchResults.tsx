@@ -13,9 +13,9 @@ import { countActiveFilters, EMPTY_RESULT_HINTS } from './searchFilters';
 const NAME_PAUSE_MS = 300;
 const LOAD_AHEAD = '250px';
 
-/** Draws its many cards anew for another search only, not for each key that is typed into the form above them. */
+/** Only renders its many cards again for a new search, not for every key that is typed in the form above them. */
 export function SearchResults({ search }: { search: Search }) {
-  // What stands in "Dove" counts once a municipality is chosen.
+  // The text in "Dove" only counts once a municipality is selected.
   const wanted = JSON.stringify({ ...search, placeText: '' });
   const asked = useDebounced(wanted, search.text ? NAME_PAUSE_MS : 0);
   return <Results search={useMemo(() => JSON.parse(asked) as Search, [asked])} />;
@@ -28,7 +28,7 @@ const Results = memo(function Results({ search }: { search: Search }) {
   useReadingPlace(query.queryKey.join(), results);
 
   const { data, error, isFetchNextPageError } = results;
-  // A place that joins the platform between two pages pushes another onto both.
+  // Remove duplicates: if a venue joins the platform between two requests, another one appears on both pages.
   const places = new Map(data?.pages.flatMap(({ items }) => items).map((place) => [place.slug, place]));
   const problem = error && erroreDiRete(error, 'i risultati');
 
@@ -69,7 +69,7 @@ function NothingFound({ search: { vertical, filters } }: { search: Search }) {
 
 interface MoreResultsProps {
   busy: boolean;
-  /** Loads when the end of the list comes near, without a press. */
+  /** True to load more when the end of the list comes near, without a press. */
   automatic: boolean;
   load: () => unknown;
 }

@@ -10,7 +10,7 @@ export const SEARCH_PAGE_SIZE = 20;
 
 export interface SearchRequest {
   text: string;
-  /** The region's code; none for all of Italy. */
+  /** The region's code. Empty for all of Italy. */
   regione?: string;
   provinciaId: number | null;
   municipalityId: number | null;
@@ -21,7 +21,7 @@ export interface SearchRequest {
 
 export interface SearchPageResult {
   items: PlaceSummary[];
-  /** The page came back full. The next one may still be empty. */
+  /** True if the page was full. The next one may still be empty. */
   hasMore: boolean;
 }
 
@@ -63,7 +63,7 @@ export async function searchPlaces(
   return { items, hasMore: items.length === SEARCH_PAGE_SIZE };
 }
 
-/** Each search has a key of its own, so a late answer never shows under a newer one. */
+/** Each search has its own key, so that a late answer never replaces a newer one. */
 export const placesQuery = (vertical: SearchVertical, request: SearchRequest) =>
   infiniteQueryOptions({
     queryKey: ['places', vertical, searchQuery(vertical, request)],
@@ -71,6 +71,6 @@ export const placesQuery = (vertical: SearchVertical, request: SearchRequest) =>
     initialPageParam: 0,
     getNextPageParam: ({ hasMore }, _pages, page) => (hasMore ? page + 1 : undefined),
     retry: false,
-    // Reading again means every page so far, and moves the list under the reader.
+    // A refresh would read all pages so far, and move the list while somebody is reading it.
     refetchOnWindowFocus: false,
   });

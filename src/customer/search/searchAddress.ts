@@ -2,10 +2,10 @@ import type { SearchRequest } from './clienteSearch';
 import { SEARCH_VERTICALS, type SearchVertical } from '../searchRows';
 import { filterText, VERTICAL_FILTERS, type FilterValue, type SearchFilters } from './searchFilters';
 
-/** The whole search stands in the page's address, so that a link, a reload and the back button all keep it. */
+/** The whole search is stored in the page's address, so that links, reloads and the back button keep it. */
 export interface Search extends SearchRequest {
   vertical: SearchVertical;
-  /** What is typed in "Dove". It only finds municipalities, and is never searched for. */
+  /** The text in "Dove". It is only used to find municipalities, and isn't part of the search. */
   placeText: string;
   regione: string;
   filters: SearchFilters;
@@ -59,7 +59,7 @@ export function readSearch(query: URLSearchParams): Search {
   };
 }
 
-/** Keys that are not the search's stay as they are. */
+/** Keeps the keys that don't belong to the search. */
 export function writeSearch(current: URLSearchParams, search: Search): URLSearchParams {
   const query = new URLSearchParams(current);
   const put = (key: string, text = '') => (text ? query.set(key, text) : query.delete(key));

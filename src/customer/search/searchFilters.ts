@@ -1,6 +1,6 @@
 import type { SearchVertical } from '../searchRows';
 
-/** By what each search is narrowed. */
+/** The filters of each search. */
 
 export const VERTICAL_LABELS: Record<SearchVertical, string> = {
   mangiare: 'Mangiare',
@@ -15,7 +15,7 @@ export const EMPTY_RESULT_HINTS: Record<SearchVertical, string> = {
 };
 
 export interface SearchFilterSpec {
-  /** As it is sent, and as it stands in the page's address. */
+  /** The filter's name in requests, and in the page's address. */
   key: string;
   label: string;
   kind: 'flag' | 'multi' | 'price' | 'guests' | 'cuisine' | 'businessType';
@@ -23,7 +23,7 @@ export interface SearchFilterSpec {
 
 export type FilterValue = boolean | string | string[] | undefined;
 
-/** May hold values of several verticals; only those of the one that is searched count. */
+/** May contain filters for several verticals. Only those of the selected one count. */
 export type SearchFilters = Record<string, FilterValue>;
 
 const flag = (key: string, label: string): SearchFilterSpec => ({ key, label, kind: 'flag' });
@@ -80,7 +80,7 @@ export const GUEST_BAND_OPTIONS = [
   { value: '6', label: 'Per 6 ospiti o più' },
 ];
 
-/** A value as a query carries it; empty for a filter that is off. */
+/** Returns a value as it is written in a query. Empty if the filter is off. */
 export const filterText = (value: FilterValue) => (value ? String(value) : '');
 
 function isActive({ kind }: SearchFilterSpec, value: FilterValue): boolean {

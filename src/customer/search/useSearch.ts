@@ -5,11 +5,11 @@ import { readSearch, writeSearch, type Search } from './searchAddress';
 
 export type ChangeSearch = (changes: Partial<Search>) => void;
 
-/** The search that the address holds, and the way to change it without a new entry in the history. */
+/** Returns the search in the address, and a function that changes it without a new entry in the history. */
 export function useSearch(): [Search, ChangeSearch] {
   const [query, setQuery] = useSearchParams();
   const { pathname } = useLocation();
-  // The address holds texts trimmed; a field must keep the blank that stands before the next word.
+  // The address contains trimmed texts, but a field must keep the space before the next word.
   const [typed, setTyped] = useState({ text: '', placeText: '' });
 
   const search = useMemo(() => {
@@ -20,7 +20,7 @@ export function useSearch(): [Search, ChangeSearch] {
   }, [query, typed]);
 
   useEffect(() => {
-    // The app starts here, and the link that launched it may have moved on before this page was drawn.
+    // The app starts on this page, and the link that launched it may have led elsewhere before the first render.
     if (currentRoutePath() !== pathname) return;
     const tidy = writeSearch(query, readSearch(query));
     if (tidy.toString() !== query.toString()) setQuery(tidy, { replace: true });

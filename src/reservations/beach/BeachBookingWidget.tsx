@@ -108,7 +108,7 @@ interface UmbrellaMapProps {
   search: UmbrellaSearch;
 }
 
-/** On a phone the map arrives below the fold, also when a refusal sends the guest back to it. */
+/** On a phone, the map appears below the fold, even when an error sends the guest back to it. */
 const showMap = (heading: HTMLElement | null) => void (heading && scrollAndFocus(heading));
 
 function UmbrellaMap({ umbrellas, layout, search: { selected, select } }: UmbrellaMapProps) {

@@ -13,12 +13,12 @@ import { PaymentChoices } from '../booking/PaymentChoices';
 import { daysText, type BeachAmounts, type PublicUmbrella } from './beachBookingModel';
 import type { BeachBooking } from './useBeachBooking';
 
-/** The form stands under a map that may be several screens long. */
+/** The form is below a map that may be several screens long. */
 const showForm = (element: HTMLElement | null) => void (element && scrollAndFocus(element, 'center'));
 
 const missing = (text: string) => !text.trim() && 'Compila nome, telefono ed email';
 
-/** Who takes the chosen umbrella, and how he pays. */
+/** Asks for the guest's details, and how they want to pay for the selected umbrella. */
 export function UmbrellaForm({ booking, umbrella }: { booking: BeachBooking; umbrella: PublicUmbrella }) {
   const { search, guest, changeGuest, amounts, choices, busy } = booking;
   const { number, rowLabel, priceCents, lettiniCount } = umbrella;

@@ -5,7 +5,7 @@ import { publicPath } from '../../ordering/publicPaths';
 import { BOOKING_READ } from '../booking/bookingPaymentApi';
 import { normalizeBeachUmbrellas, type BeachBookingInfo } from './beachBookingModel';
 
-/** A club that names none is paid by the defaults. */
+/** The default payment terms apply to clubs that haven't set any. */
 export const beachBookingInfoQuery = (slug: string) =>
   queryOptions({
     queryKey: ['beach-booking', slug, 'info'],

@@ -2,10 +2,10 @@ import type { PlanUmbrella } from '../../beach/plan/planModel';
 import { pluralize } from '../../core/text/values';
 import { amountDueNowCents, depositForCount, onsitePaymentAllowed } from '../booking/advancePayment';
 
-/** How a beach club wants its umbrellas paid. */
+/** A beach club's payment terms for umbrellas. */
 export interface BeachBookingInfo {
   caparraPerUmbrellaDayCents?: number | null;
-  /** Of these two, only false means no. */
+  /** Undefined or null means yes, for this field and the next. */
   allowOnsitePayment?: boolean | null;
   onlinePaymentAvailable?: boolean | null;
   tipsEnabled?: boolean | null;
@@ -14,9 +14,9 @@ export interface BeachBookingInfo {
 
 export interface PublicUmbrella extends PlanUmbrella {
   lettiniCount: number;
-  /** For one day; 0 where the club names none. */
+  /** The price per day. 0 if the club doesn't publish one. */
   priceCents: number;
-  /** For the whole period. */
+  /** True if the umbrella is free for the whole period. */
   available: boolean;
 }
 
@@ -30,7 +30,7 @@ export const normalizeBeachUmbrellas = (sent: readonly Partial<PublicUmbrella>[]
     available: umbrella.available !== false,
   }));
 
-/** What a period costs, and how much of it is paid now: nothing where the club can't collect online. */
+/** Returns the price of a period, and how much is due now: nothing if the club can't take online payments. */
 export function beachAmounts(
   info: BeachBookingInfo,
   dayPriceCents: number,
@@ -44,7 +44,7 @@ export function beachAmounts(
   const payFull = !mayPayOnsite || (isOnline && wantsAllNow);
   return {
     totalCents,
-    /** Never more than the umbrella costs: that is what is taken. */
+    /** Never more than the total price, because this is the amount that is charged. */
     depositCents: isOnline ? Math.min(depositCents, totalCents) : 0,
     isDepositCapped: depositCents > totalCents,
     mayPayOnsite,

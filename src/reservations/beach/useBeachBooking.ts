@@ -19,17 +19,17 @@ import { beachAmounts, type PublicUmbrella } from './beachBookingModel';
 import { useUmbrellaSearch } from './useUmbrellaSearch';
 
 const FAILED = 'Errore durante la prenotazione. Riprova.';
-/** The first attempt had no answer, and may have taken it. */
+/** Shown if the first attempt got no answer, because it may have booked this umbrella. */
 const PERHAPS_YOURS =
   'Questo ombrellone ora è occupato, forse dalla tua prenotazione di prima: controlla la tua email o contatta il locale prima di sceglierne un altro.';
-/** The success takes the place of an earlier refusal. */
+/** With the same ID, the success notice replaces an earlier error. */
 const OUTCOME = { id: 'umbrella-booking' };
 
 const beginGuest = () => ({
   name: '',
   phone: '',
   email: '',
-  /** It was sent, and no answer has come. */
+  /** True if the booking was sent, but no answer came. */
   isInDoubt: false,
 });
 
@@ -38,7 +38,7 @@ const paymentOf = (booked: BookedUmbrella | undefined): PaidBookingRef | undefin
     ? { bookingKind: 'BEACH', bookingId: booked.id, prepayToken: booked.prepayToken }
     : undefined;
 
-/** From the chosen umbrella to a request or a payment page. The booking is made once; its checkout is tried again. */
+/** Leads from an umbrella to a request or a payment page. A retry only repeats the checkout, not the booking. */
 export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBooking }: BookingTabProps) {
   const info = useQuery(beachBookingInfoQuery(slug));
   const search = useUmbrellaSearch(slug);
@@ -100,15 +100,15 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
       failed: FAILED,
       ...repeated.telling,
       onFailed(message, error) {
-        // The form tells of it above its button.
+        // The form shows this error above its button.
         if (isAnswerLost(error)) return;
         const isTaken = errorStatus(error) === 409;
         toast.error(isTaken && guest.isInDoubt ? PERHAPS_YOURS : message, OUTCOME);
-        // Somebody was quicker: the map shows what is left.
+        // Another guest was faster, so show what is still free.
         if (isTaken) search.search();
       },
       onDone(answer) {
-        // Without the way to its payment the guest can only begin again, and the umbrella may be taken by himself.
+        // Without a payment link, the guest has to start over, and may find the umbrella taken by their own booking.
         if (answer.status !== 'PENDING_PAYMENT' || paymentOf(answer)) setBooked(answer);
         else changeGuest({ isInDoubt: true });
         onPrenotata();
@@ -129,13 +129,13 @@ export function useBeachBooking({ restaurantSlug: slug, onPrenotata, onNewBookin
     amounts,
     choices,
     busy,
-    /** What is booked can no longer be changed. */
+    /** True once the booking exists, because it can't be changed any more. */
     isLocked: busy || booked !== undefined,
     isRequested: booked !== undefined && booked.status !== 'PENDING_PAYMENT',
     payment,
     summary,
     doubt: guest.isInDoubt && !busy ? BOOKING_NOT_KNOWN : undefined,
-    /** Set once it was paid, without a return to this page. */
+    /** Set if the booking was paid without a return to this page, for example in another tab. */
     paid: payment.isPaid ? paymentOf(booked) : undefined,
     onNewBooking,
     submit: (umbrella: PublicUmbrella) =>

@@ -8,7 +8,7 @@ import type { PublicUmbrella } from './beachBookingModel';
 
 const later = (one: string, other: string) => (one > other ? one : other);
 
-/** The period, its free umbrellas, and the one chosen. Map and choice hold only for the period searched. */
+/** Holds the period, its free umbrellas and the selected one. Changing the period resets the map and the selection. */
 export function useUmbrellaSearch(slug: string) {
   const client = useQueryClient();
   const today = useToday();
@@ -21,10 +21,10 @@ export function useUmbrellaSearch(slug: string) {
   const [selected, setSelected] = useState<PublicUmbrella>();
   const [lettini, setLettini] = useState(0);
 
-  // A date field passes through empty and impossible values while it is typed in.
+  // Date fields go through empty and impossible values while the user is typing.
   const start = later(typed.start, today);
   const ahead = { start, end: later(typed.end, start) };
-  // What was searched is what is booked, and what is told of it after midnight, too.
+  // After a search, keep its period even if midnight passes: it is the one that is booked and shown.
   const period = searched ? typed : ahead;
   const read = useQuery({ ...freeUmbrellasQuery(slug, ahead), enabled: false });
 
@@ -41,7 +41,7 @@ export function useUmbrellaSearch(slug: string) {
     days: beachDays(period.start, period.end),
     setStart: (day: string) => changePeriod({ start: day, end: later(typed.end, day) }),
     setEnd: (day: string) => changePeriod({ ...typed, end: day }),
-    /** Nothing until this period was searched, nor once its first day is over. */
+    /** Undefined until this period was searched, and once its first day is over. */
     read: searched && typed.start === start ? read : undefined,
     search(): void {
       changePeriod(ahead);
@@ -53,9 +53,9 @@ export function useUmbrellaSearch(slug: string) {
       setSelected(umbrella);
       setLettini(umbrella.lettiniCount);
     },
-    /** The umbrella as it is now, which takes the place of the one that the guest has seen. */
+    /** Returns the umbrella as it is now, and shows it to the guest. */
     async reread(umbrella: PublicUmbrella): Promise<PublicUmbrella> {
-      // A search would take the map away and bring the guest to it, while he is at the button below.
+      // A normal search would hide the map and scroll to it, while the guest is at the button below.
       const umbrellas = await readUmbrellas(slug, ahead).catch(() => undefined);
       if (umbrellas) client.setQueryData(freeUmbrellasQuery(slug, ahead).queryKey, umbrellas);
       const now = umbrellas?.find(({ id }) => id === umbrella.id) ?? umbrella;

@@ -20,7 +20,7 @@ interface BookingPostPaymentStatusProps extends PaidBookingRef {
   fallbackEmail?: string | null;
 }
 
-/** Under a paid booking: the offer of an invoice, once the server says that one can be asked for. */
+/** Offers an invoice below a paid booking, once the server allows one. */
 export function BookingPostPaymentStatus({
   restaurantSlug,
   fallbackEmail,
@@ -28,7 +28,7 @@ export function BookingPostPaymentStatus({
 }: BookingPostPaymentStatusProps) {
   const client = useQueryClient();
   const statusQuery = bookingStatusQuery(restaurantSlug, booking);
-  // Whoever waited for a late confirmation has read the status many times before.
+  // Don't count earlier reads: while the guest waited for a late confirmation, there may have been many.
   const [readBefore] = useState(() => client.getQueryState(statusQuery.queryKey)?.dataUpdateCount ?? 0);
   const { data: status } = useQuery({
     ...statusQuery,

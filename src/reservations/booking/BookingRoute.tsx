@@ -21,7 +21,7 @@ export default function BookingRoute() {
 }
 
 function VenueBooking({ slug }: { slug: string }) {
-  // Read once: a later answer must not take a booking away from under the guest's hands.
+  // Only read once: a later answer could close the form while the guest is filling it in.
   const { data: place, failed } = useFreshQuery({ ...clientePlaceQuery(slug), refetchOnReconnect: false });
   return (
     <div className="booking">

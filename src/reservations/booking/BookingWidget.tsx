@@ -22,13 +22,13 @@ const HotelPaymentOutcome = lazyScreen(async () => ({
 }));
 
 interface BookingWidgetProps extends BookingTabProps {
-  /** None when it could not be read. */
+  /** Undefined if the venue couldn't be read. */
   place: PlaceDetail | undefined;
   menuEventId: number | undefined;
   initialTab: BookingTab;
 }
 
-/** Table, umbrella or room, unless the guest comes back from a payment page. */
+/** Lets guests book a table, an umbrella or a room. After a return from the payment page, it shows the outcome. */
 export function BookingWidget({ place, menuEventId, initialTab, ...tab }: BookingWidgetProps) {
   const slug = tab.restaurantSlug;
   const payment = useBookingReturn(`booking:${slug}`, slug);
@@ -75,7 +75,7 @@ export function BookingWidget({ place, menuEventId, initialTab, ...tab }: Bookin
   );
 }
 
-/** A tab reads nothing until it is first shown. From then on it is only hidden, so that a booking under way is kept. */
+/** Renders a tab when it is first shown. After that it is only hidden, so that an unfinished booking is kept. */
 function KeptTab({ isShown, children }: PropsWithChildren<{ isShown: boolean }>) {
   const [wasShown, setWasShown] = useState(isShown);
   if (isShown && !wasShown) setWasShown(true);

@@ -2,16 +2,16 @@ import { displayEuroCents } from '../../core/text/money';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
 
 interface PaymentWording {
-  /** Where the rest is paid: "in struttura". */
+  /** The place where the rest is paid, such as "in struttura". */
   onsite: string;
-  /** Under the choice to pay it all now. */
+  /** Shown if the guest pays everything now. */
   nothingLeft: string;
 }
 
 interface HowMuchNowProps {
   wording: PaymentWording;
   depositCents: number;
-  /** None while it is not known: it can't be chosen then. */
+  /** Undefined while it isn't known. In this case, guests can't choose to pay everything now. */
   totalCents: number | undefined;
   payFull: boolean;
   disabled?: boolean;
@@ -34,7 +34,7 @@ function whatRemains({
   );
 }
 
-/** The least that holds a room or an umbrella, or its whole price, where the venue leaves the choice to the guest. */
+/** Asks whether to pay the whole price now, or only the minimum. Shown if the venue leaves the guest the choice. */
 export function HowMuchNow(props: HowMuchNowProps) {
   const { wording, depositCents, totalCents, payFull, disabled, onChange } = props;
   const least =

@@ -12,13 +12,13 @@ interface PaidBookingProps {
   slug: string;
   booking: PaidBookingRef | undefined;
   email: string | null | undefined;
-  /** What is known of the booking where it wasn't paid from this tab. */
+  /** Used if the booking wasn't paid from this tab, which then has no stored summary. */
   summary?: BookingSummaryRows;
 }
 
 export default function PaidBooking({ slug, booking, email, summary }: PaidBookingProps) {
   const rows = readBookingSummary(booking) ?? summary;
-  // The next one begins without the tip of this one.
+  // Clear the draft, otherwise the next booking would start with the tip for this one.
   useEffect(() => keepDraft(choicesDraft('umbrella', slug)), [slug]);
   return (
     <>
@@ -35,7 +35,7 @@ export default function PaidBooking({ slug, booking, email, summary }: PaidBooki
   );
 }
 
-/** Who chose the invoice gets no receipt: his document is shown by `BookingPostPaymentStatus`. */
+/** Guests who chose an invoice get no receipt. `BookingPostPaymentStatus` tells them about the invoice. */
 function DocumentNote({ slug, booking, email }: PaidBookingProps & { booking: PaidBookingRef }) {
   const { data: status, isPending } = useQuery({
     ...bookingStatusQuery(slug, booking),

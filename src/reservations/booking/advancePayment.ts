@@ -1,25 +1,25 @@
 import { centsToInputValue } from '../../core/text/money';
 
-/** What a guest pays when he books a table, an umbrella or a room. Amounts are whole cents. */
+/** Advance payments for a table, an umbrella or a room. All amounts are whole cents. */
 
 export type BookingKind = 'RESERVATION' | 'BEACH' | 'HOTEL';
 
-/** Names a booking's payment without an account. */
+/** Identifies the payment for a booking, without an account. */
 export interface PaidBookingRef {
   bookingKind: BookingKind;
   bookingId: number;
   prepayToken: string;
 }
 
-/** What the venue wants ahead for a table. */
+/** The advance payment that the venue asks for a table. */
 export interface Deposit {
   token: string;
-  /** "DEPOSIT", "MENU_TOTAL" (the dishes chosen beforehand), or a plain amount. */
+  /** "DEPOSIT", "MENU_TOTAL" (for dishes chosen in advance), or anything else for a plain amount. */
   kind: string;
   amountDueCents: number;
   fullAmountCents?: number | null;
   discountPercent?: number | null;
-  /** The part that the venue keeps when the guest cancels. */
+  /** The part that the venue keeps if the guest cancels. */
   caparraCents?: number | null;
   mandatory?: boolean | null;
   canPayOnsite?: boolean | null;
@@ -52,7 +52,7 @@ export function amountDueNowCents(totalCents: number, depositCents: number, payI
 
 export const onsitePaymentAllowed = (allowed: boolean | null | undefined) => allowed !== false;
 
-/** "12,50" */
+/** Returns a text like "12,50". */
 export const centsText = (cents: number) => centsToInputValue(cents).replace('.', ',');
 
 export const DEPOSIT_HOLDS_PLACE_TEXT =

@@ -8,8 +8,8 @@ import {
 import { addDays } from '../../core/text/period';
 
 /**
- * Days (2026-03-05), months (2026-03) and times as bookings write them. Keys compare as text and never pass
- * through UTC, so they mean the same on every device.
+ * Days (2026-03-05), months (2026-03) and times as bookings store them. They are compared as text and never converted
+ * to UTC, so they mean the same on every device.
  */
 
 const DAY_MS = 86_400_000;
@@ -18,12 +18,12 @@ export const isoDatePart = (text: string | null | undefined) => (text ?? '').sli
 
 export const monthOf = (day: string) => day.slice(0, 7);
 
-/** Empty for a key that is no day. */
+/** Returns an empty text if the key isn't a day. */
 export const nextDayKey = (day: string) => (parseIsoDate(day) ? addDays(day, 1) : '');
 
 export const tomorrowKey = () => nextDayKey(todayInRome());
 
-/** Both ends count. */
+/** Includes both ends. */
 export function dayKeysBetween(first: string, last: string, minimum = ''): string[] {
   if (!parseIsoDate(first) || !parseIsoDate(last)) return [];
   const days: string[] = [];
@@ -44,14 +44,14 @@ export const monthKeysBetween = (first: string, last: string) => [
 export const monthDays = (month: string) =>
   dayKeysBetween(`${month}-01`, `${addMonthsToKey(month, 1)}-01`).slice(0, -1);
 
-/** The cells that stand before the first day, in weeks that begin on Monday. */
+/** Returns the number of empty cells before the first day of the month. Weeks start on Monday. */
 export const blanksBefore = (month: string) => (firstOf(month).getDay() + 6) % 7;
 
-/** maggio 2025 */
+/** Returns a text like "maggio 2025". */
 export const monthLabel = (month: string) =>
   firstOf(month).toLocaleDateString('it-IT', { month: 'long', year: 'numeric' });
 
-/** lunedì 5 maggio 2025; a text that holds no day comes back as it is. */
+/** Returns a text like "lunedì 5 maggio 2025". Text that isn't a date is returned unchanged. */
 export function longItalianDate(text: string | null | undefined): string {
   const date = parseIsoDate(text);
   return date ? date.toLocaleDateString('it-IT', { dateStyle: 'full' }) : (text ?? '');
@@ -59,12 +59,12 @@ export function longItalianDate(text: string | null | undefined): string {
 
 const weekdayName = (day: string) => parseIsoDate(day)?.toLocaleDateString('it-IT', { weekday: 'long' });
 
-/** venerdì e sabato: the night in which the day begins. */
+/** Names the night in which the day begins, such as "venerdì e sabato". */
 export const nightBefore = (day: string) => `${weekdayName(addDays(day, -1))} e ${weekdayName(day)}`;
 
 export const shortTime = (time: string | null | undefined) => (time ?? '').slice(0, 5);
 
-/** Rounded, because the day on which the clocks change is an hour longer or shorter. */
+/** Rounded, because a day on which the clocks change is an hour longer or shorter. */
 const daysApart = (first: string, last: string) =>
   Math.round((Number(parseIsoDate(last)) - Number(parseIsoDate(first))) / DAY_MS) || 0;
 
@@ -74,7 +74,7 @@ export const beachDays = (first: string, last: string) => Math.max(1, daysApart(
 
 export const localDateTime = (day: string, time: string) => `${day}T${time}:00`;
 
-/** 5 luglio 2025 */
+/** Returns a text like "5 luglio 2025". */
 export const formatStayDate = (day: string) => formatIsoDayLongIt(day) || day;
 
 export const periodText = (first: string, last: string) =>

@@ -1,11 +1,11 @@
 import { notingDoubt } from '../../ui/writing/notingDoubt';
 import { useRepeatDialog } from '../../ui/writing/useRepeatDialog';
 
-/** Without an answer the booking may exist, and a plain "Riprova" would have the guest book twice. */
+/** Without an answer, the booking may exist, and a plain "Riprova" would make the guest book twice. */
 export const BOOKING_NOT_KNOWN =
   'Non sappiamo se la prenotazione è arrivata: prima di riprovare controlla la tua email o contatta il locale.';
 
-/** A booking carries no id. The guest's draft notes that one got no answer, and he is asked before he books again. */
+/** Asks before a booking is repeated after a lost answer. It has no ID, so the guest's draft remembers the doubt. */
 export function useRepeatedBooking(isInDoubt: boolean, note: (draft: { isInDoubt: boolean }) => void) {
   const { sendOrAsk, dialog } = useRepeatDialog({
     title: 'Prenotare di nuovo?',
@@ -14,7 +14,7 @@ export function useRepeatedBooking(isInDoubt: boolean, note: (draft: { isInDoubt
     back: 'Non prenotare',
   });
   return {
-    /** Among the options of the `useAction` that books. */
+    /** Options for the `useAction` that sends the booking. */
     telling: { ifUnconfirmed: BOOKING_NOT_KNOWN, wasUnanswered: isInDoubt },
     noting: <Answer>(send: () => Promise<Answer>) =>
       notingDoubt(isInDoubt, (isNowInDoubt) => note({ isInDoubt: isNowInDoubt }), send),

@@ -3,13 +3,13 @@ import { takeFocus } from '../../ui/takeFocus';
 import '../../styles/reservations/booking.css';
 import '../../styles/ui/page-parts.css';
 
-/** What the tabs of the booking page are drawn with. */
+/** The parts that the tabs of the booking page share. */
 
 export interface BookingTabProps {
   restaurantSlug: string;
-  /** A booking was made. */
+  /** Called when a booking was made. */
   onPrenotata: () => void;
-  /** Begins again with an empty page. */
+  /** Called to start over with an empty page. */
   onNewBooking: () => void;
 }
 
@@ -20,7 +20,7 @@ interface BookingCardProps {
   children: ReactNode;
 }
 
-/** A card that takes another's place begins at the top of the page, with the focus on its title. */
+/** When a card replaces another one, scrolls to the top and moves the focus to the new title. */
 function arrive(title: HTMLElement | null): void {
   if (!title) return;
   takeFocus(title);
@@ -50,12 +50,12 @@ interface BookingOutcomeProps {
   mark: string;
   title: string;
   tone?: 'success' | 'danger';
-  /** "h1" where the outcome is the whole page. */
+  /** "h1" if the outcome fills the whole page. */
   heading?: 'h1' | 'h2';
   children?: ReactNode;
 }
 
-/** How it ended, in large. */
+/** A large card that says how the booking ended. */
 export function BookingOutcome({
   mark,
   title,
@@ -79,12 +79,12 @@ export function BookingOutcome({
 interface PaymentRefusedProps {
   reason: ReactNode;
   title?: string;
-  /** Nothing where there is nothing left to pay. */
+  /** Undefined if there is nothing left to pay. */
   onRetry?: () => void;
   onNewBooking: () => void;
 }
 
-/** Nothing was paid, and the guest chooses how to go on. */
+/** Shown if nothing was paid. The guest can retry the payment, or start a new booking. */
 export const PaymentRefused = ({
   reason,
   title = 'Non è possibile pagare',

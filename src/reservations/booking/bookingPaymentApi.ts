@@ -7,14 +7,14 @@ import { isRecord, isText } from '../../core/text/json';
 import { publicPath } from '../../ordering/publicPaths';
 import type { PaidBookingRef } from './advancePayment';
 
-/** For what a guest books by: an earlier visit's answer would be a wrong one, and a failure is told at once. */
+/** For reads that a booking depends on: data from an earlier visit would be wrong, and failures show at once. */
 export const BOOKING_READ = {
   ...THIS_VISIT_ONLY,
   retry: false,
   refetchOnWindowFocus: false,
 };
 
-/** A page may have been open since yesterday, so what it asks for is read again before anything is booked. */
+/** The page may have been open since yesterday, so prices are read again before a booking is sent. */
 export const AMOUNTS_CHANGED = new WordedError(
   'Nel frattempo gli importi sono cambiati: controllali, poi premi di nuovo.',
 );
@@ -30,10 +30,7 @@ export interface BookingPaymentStatus {
   invoiceAlreadyRequested: boolean;
 }
 
-/**
- * The one rule for "was it paid?": the server's word on the booking, whichever tab or link it was paid from.
- * Null for an answer that doesn't say.
- */
+/** The only check for whether a booking is paid, in any tab and by any link. Null if the server doesn't say. */
 export const bookingStatusQuery = (slug: string, booking: PaidBookingRef) =>
   queryOptions({
     queryKey: ['booking-status', slug, booking],
@@ -65,11 +62,11 @@ export const requestBookingInvoice = (
     customerEmail: email.trim() || undefined,
   });
 
-/** Tables and umbrellas are paid by the same calls, each under its own path. */
+/** Payments for tables and umbrellas use the same calls, with different paths. */
 const pathOf = (slug: string, isBeach: boolean, rest: string) =>
   isBeach ? publicPath(slug, `beach/${rest}`) : restaurantPath(slug, rest);
 
-/** Answers the address of the payment page. */
+/** Returns the address of the payment page. */
 export async function openPrepayCheckout(
   slug: string,
   booking: PaidBookingRef,
@@ -81,7 +78,7 @@ export async function openPrepayCheckout(
   return answer?.checkoutUrl ?? '';
 }
 
-/** Whether this payment session has paid. Another one may have paid the booking: see `bookingStatusQuery`. */
+/** Checks whether this payment session has paid. Another one may have paid the booking: see `bookingStatusQuery`. */
 export async function verifyBookingPayment(slug: string, isBeach: boolean, sessionId: string) {
   const answer = await postRecord(pathOf(slug, isBeach, 'verify-reservation-payment'), { sessionId });
   return { paid: (isRecord(answer) ? answer.paid : answer) === true };

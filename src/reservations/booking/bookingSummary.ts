@@ -3,8 +3,8 @@ import { isRecord, isText } from '../../core/text/json';
 import type { PaidBookingRef } from './advancePayment';
 
 /**
- * What was booked, in the words of the screen. It waits here while the guest is on the payment page, which tells
- * nothing of it: the paid screen is the one that he photographs.
+ * The summary of a booking, as shown on the screen. It is stored while the guest is on the payment page, because guests
+ * take a photo of the confirmation, which must say what they have booked.
  */
 export type BookingSummaryRows = Record<string, string>;
 

@@ -8,13 +8,13 @@ import { bookingStatusQuery, openPrepayCheckout } from './bookingPaymentApi';
 
 const NONE: PaidBookingRef = { bookingKind: 'RESERVATION', bookingId: 0, prepayToken: '' };
 
-/** It was paid or cancelled meanwhile, or its payment is still on its way. */
+/** The booking was paid or cancelled in the meantime, or its payment is still being processed. */
 const NOT_PAYABLE = [404, 409, 410];
 const WHILE_REFUSED = 5_000;
 
 /**
- * The way to a booking's payment page. The booking may be paid there, in another tab, or by the link in the mail,
- * and cancelled by the venue: it is asked about whenever the guest comes back, and when the server takes no payment.
+ * Opens a booking's payment page. The booking may also be paid or cancelled elsewhere, so its status is read whenever
+ * the guest comes back, and when the server refuses the payment.
  */
 export function useBookingPayment(slug: string, booking: PaidBookingRef | undefined, failed: string) {
   const [refusal, setRefusal] = useState<string>();
@@ -43,10 +43,10 @@ export function useBookingPayment(slug: string, booking: PaidBookingRef | undefi
   );
   return {
     isPaid: status.data?.paid === true,
-    /** Why the server takes no payment for it, until the guest tries again. */
+    /** Why the server refuses the payment. Cleared when the guest tries again. */
     refusal,
     tryAgain: () => setRefusal(undefined),
-    /** `onOpen` keeps what this page must know when the guest is back. */
+    /** Calls `onOpen` before the payment page opens, to store what this page needs when the guest comes back. */
     pay: paying.run,
     busy: paying.busy,
   };

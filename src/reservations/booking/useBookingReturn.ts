@@ -12,7 +12,7 @@ const bookingOf = ({ rid, ptk, beach }: PaymentReturn<'rid' | 'ptk' | 'beach'>):
     ? { bookingKind: beach === '1' ? 'BEACH' : 'RESERVATION', bookingId: Number(rid), prepayToken: ptk }
     : undefined;
 
-/** The return from the payment page of a table or an umbrella. It is verified as soon as the venue is known. */
+/** Verifies the payment when a guest returns from the page for a table or an umbrella, once the venue is known. */
 export function useBookingReturn(place: string, slug: string | undefined) {
   const client = useQueryClient();
   const payment = useVerifiedReturn(
@@ -31,7 +31,7 @@ export function useBookingReturn(place: string, slug: string | undefined) {
     { enabled: slug !== undefined },
   );
 
-  // Who has read the outcome and comes again wants to book anew.
+  // Guests who have seen the outcome and come back later want to make a new booking.
   useOnLeave(() => {
     if (payment.outcome === 'paid' || payment.outcome === 'unpaid') payment.dismiss();
   });

@@ -17,18 +17,18 @@ const TABS = [
 
 export type BookingTab = (typeof TABS)[number]['id'];
 
-/** How the address names a tab: by what the guest was after in the search that led here. */
+/** The name of each tab in the address. It comes from the kind of search that led here. */
 const VERTICALS: Record<BookingTab, string> = { restaurant: 'mangiare', beach: 'mare', hotel: 'dormire' };
 
 export const tabOfVertical = (vertical: string | null) =>
   TABS.find(({ id }) => VERTICALS[id] === vertical)?.id;
 
-/** An outage says nothing: then what is known of the venue holds, and the tab itself offers to try again. */
+/** A server error says nothing about the venue. Trust what is known about it, as the tab itself offers a retry. */
 const ifDown = (presumed: boolean | undefined) => (status: number) => presumed === true && status >= 500;
 
 /**
- * A venue has umbrellas or rooms to book when the read of them succeeds. Undefined until it has ended. `despite` tells
- * which failures don't speak against it.
+ * Reads umbrellas or rooms to find out if the venue takes bookings for them. Undefined until this is known. `despite`
+ * returns true for errors that don't rule it out.
  */
 function useProbe(
   path: string,
@@ -49,14 +49,14 @@ function useProbe(
   return enabled && data;
 }
 
-/** A venue that could not be read is given the benefit of the doubt. */
+/** Assumes that a venue takes table bookings if it couldn't be read. */
 function takesTables(place: PlaceDetail | undefined, isForEvent: boolean): boolean {
   if (!place) return true;
   if (place.tablesBookable === false) return false;
   return isForEvent || place.hasRestaurant === true || !(place.hasHotel || place.hasBeach);
 }
 
-/** What can be booked at the venue, and which of it is shown. An event is booked at a table. */
+/** Returns what can be booked at the venue, and the selected tab. Events are booked at a table. */
 export function useBookingTabs(
   slug: string,
   place: PlaceDetail | undefined,
@@ -66,7 +66,7 @@ export function useBookingTabs(
   const [query, setQuery] = useSearchParams();
   const named = tabOfVertical(query.get('m'));
   const [{ chosen, by }, setChoice] = useState({ chosen: initial, by: named });
-  // Back and Forward lead from tab to tab.
+  // The browser's Back and Forward buttons also switch tabs.
   if (named !== by) setChoice({ chosen: named ?? initial, by: named });
   const tomorrow = tomorrowKey();
   const night = { checkin: `${tomorrow}T14:00`, checkout: `${nextDayKey(tomorrow)}T11:00` };
@@ -77,7 +77,7 @@ export function useBookingTabs(
     !isForEvent,
     ifDown(place?.hasBeach),
   );
-  // A club that takes no bookings online answers 409. Any other refusal may be about today alone.
+  // Clubs that don't take online bookings answer 409. Other errors may only be about today.
   const takesUmbrellas = useProbe(
     publicPath(slug, 'beach/availability'),
     today,
@@ -94,7 +94,7 @@ export function useBookingTabs(
     offered,
     active: bookable[chosen] ? chosen : offered[0]?.id,
     isSettled: !Object.values(bookable).includes(undefined),
-    /** The address keeps it, so that a reload finds the same tab. */
+    /** Stores the tab in the address, so that a reload opens the same one. */
     choose(tab: BookingTab): void {
       const there = new URLSearchParams(query);
       there.set('m', VERTICALS[tab]);

@@ -16,18 +16,18 @@ const beginChoices = () => ({
   invoice: { ...EMPTY_INVOICE_REQUEST, wantInvoice: true },
 });
 
-/** Tip and document of an umbrella or a room are chosen before there is a booking. */
+/** Names the draft for tip and receipt after the venue, because they are chosen before the booking exists. */
 export const choicesDraft = (what: 'umbrella' | 'room', slug: string) => `${what}-payment:${slug}`;
 
 interface AheadPayment {
   dueCents: number;
-  /** What the tip is a part of, where that isn't all. */
+  /** The amount from which the tip is calculated, if it isn't the whole amount due. */
   tipBaseCents?: number;
-  /** The name under which the choices outlive the way to the payment page. */
+  /** The draft that keeps the choices while the guest is on the payment page. */
   draft: string;
 }
 
-/** What a guest decides before he pays ahead: the tip, and receipt or invoice. Nothing due, nothing asked. */
+/** The guest's choices for an advance payment: a tip, and a receipt or an invoice. Skipped if nothing is due. */
 export function usePaymentChoices(
   offer: PaymentOffer | undefined,
   { dueCents, tipBaseCents = dueCents, draft }: AheadPayment,
@@ -60,9 +60,9 @@ export function usePaymentChoices(
       : undefined,
     wantsInvoice,
     toPayCents: dueCents + tipCents,
-    /** Whether the choices can be sent. If not, the missing field is marked. */
+    /** Returns true if the choices can be sent. Otherwise, marks the missing field. */
     check,
-    /** Their fields in the call that opens the checkout. */
+    /** The fields for the call that opens the checkout. */
     body: { tipAmountCents: tipCents, ...(asksDocument && buildFiscalPayload(document, invoice)) },
   };
 }

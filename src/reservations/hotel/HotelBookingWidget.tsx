@@ -7,7 +7,7 @@ import { HotelRoomList } from './HotelRoomList';
 import { useRoomBooking } from './useRoomBooking';
 import '../../styles/reservations/room-booking.css';
 
-/** The address names the step. One that lacks what it stands on, such as after a reload, gives way to an earlier one. */
+/** The address names the step. If its data is missing, for example after a reload, an earlier step is shown. */
 export default function HotelBookingWidget(tab: BookingTabProps) {
   const booking = useRoomBooking(tab);
   const { search, amounts, terms, booked } = booking;
@@ -22,7 +22,7 @@ export default function HotelBookingWidget(tab: BookingTabProps) {
     );
   if (step === 'dates' || !offers) return <HotelDatesStep search={search} />;
   if (step === 'rooms' || !room) return <HotelRoomList search={search} offers={offers} />;
-  // Terms that are known stay so when they can't be read again, as after a booking whose answer was lost.
+  // Keep using known terms if a refresh fails, for example after a booking whose answer was lost.
   if (step === 'payment' && booking.isGuestComplete && (amounts || !terms.isError))
     return amounts ? <HotelPaymentStep booking={booking} amounts={amounts} /> : <BookingWait />;
   return <HotelGuestStep booking={booking} room={room} />;

@@ -31,7 +31,7 @@ function moneyRows({ quote, isReckoning }: RoomBooking, amounts: HotelAmounts) {
         'Supplemento ospiti': displayEuroCents(supplementoOspitiCents),
       }),
     Totale: isReckoning ? '…' : total,
-    // The payment step tells of it. Without that step it would come as a surprise at the departure.
+    // The payment step shows this tax. Without that step, it would come as a surprise at check-out.
     ...(!amounts.serveStepPagamento &&
       tassaSoggiornoTotaleCents > 0 && {
         'Tassa di soggiorno': `${displayEuroCents(tassaSoggiornoTotaleCents)}, a parte: si paga in struttura`,

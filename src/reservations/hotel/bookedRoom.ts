@@ -2,20 +2,20 @@ import { keepDraft, readDraft } from '../../core/session/drafts';
 import { isRecord } from '../../core/text/json';
 import type { HotelBookingResult, StayDates } from './roomBookingModel';
 
-/** The room that was booked in this tab. Who comes back from the payment page without paying finds it again. */
+/** The room that was booked in this tab, for guests who come back from the payment page without paying. */
 export interface BookedRoom {
   result: HotelBookingResult;
   dates: StayDates;
   phone: string;
   email: string;
-  /** What the card is charged; 0 where only the server knows it. */
+  /** The amount that is charged online. 0 if only the server knows it. */
   toPayCents: number;
-  /** What that sum holds beside the stay. */
+  /** The parts of `toPayCents` that aren't for the stay: the tourist tax and the tip. */
   taxCents: number;
   tipCents: number;
-  /** The stay's price when the guest confirmed, where the hotel has changed it meanwhile. */
+  /** The price that the guest confirmed, if the hotel has changed it in the meantime. */
   formerTotalCents?: number;
-  /** The guest has come back from the payment page, and nothing has told how it ended. */
+  /** True if the guest came back from the payment page, and the outcome isn't known. */
   mayBePaid?: boolean;
 }
 

@@ -1,4 +1,4 @@
-/** Who comes, at a hotel that counts its guests by age. */
+/** Counts guests by age, for hotels that use age bands. */
 
 export interface PublicAgeBand {
   id: number;
@@ -9,21 +9,21 @@ export interface PublicAgeBand {
   displayOrder?: number | null;
 }
 
-/** By the id of the band. */
+/** The number of guests by band ID. */
 export type BandCounts = Readonly<Record<number, number>>;
 export type BandGuests = { bandId: number; count: number }[];
 type Bands = readonly PublicAgeBand[];
 
 export const MAX_BOOKING_GUESTS_PER_BAND = 10;
 
-/** Without the adults' band nobody could book: the guests are then counted as where there are no bands. */
+/** Without a band for adults, nobody could book. In this case, the bands are ignored. */
 export const normalizePublicAgeBands = (bands: Bands) =>
   (bands.some(({ adultBand }) => adultBand) ? bands : [])
     .map((band) => ({ ...band, id: Number(band.id) }))
     .filter(({ id }) => Number.isFinite(id))
     .toSorted((a, b) => (a.displayOrder ?? 0) - (b.displayOrder ?? 0) || a.id - b.id);
 
-/** With how many guests of a band a search begins, and the least that it can have. */
+/** The minimum number of guests in a band. Searches start with it. */
 export const bandMin = ({ adultBand }: PublicAgeBand) => (adultBand ? 1 : 0);
 
 export const initialBandCounts = (bands: Bands): BandCounts =>
@@ -32,7 +32,7 @@ export const initialBandCounts = (bands: Bands): BandCounts =>
 export const totalBandGuests = (bands: Bands, counts: BandCounts) =>
   bands.reduce((sum, { id }) => sum + (counts[id] ?? 0), 0);
 
-/** A booking always names an adult. */
+/** Returns at least 1, because every booking needs an adult. */
 export const adultsFromBands = (bands: Bands, counts: BandCounts) =>
   Math.max(
     1,
@@ -51,11 +51,11 @@ export const childrenFromBands = (bands: Bands, counts: BandCounts) =>
 export const bandGuestsBody = (bands: Bands, counts: BandCounts): BandGuests =>
   bands.map(({ id }) => ({ bandId: id, count: counts[id] ?? 0 })).filter(({ count }) => count > 0);
 
-/** "3:2,5:1"; none without guests. */
+/** Returns a text like "3:2,5:1". Undefined without guests. */
 export const bandGuestsParam = (guests: BandGuests) =>
   guests.map(({ bandId, count }) => `${bandId}:${count}`).join(',') || undefined;
 
-/** "2 × Adulti, 1 × Bambini" */
+/** Returns a text like "2 × Adulti, 1 × Bambini". */
 export const bandGuestsSummary = (bands: Bands, counts: BandCounts) =>
   bands
     .filter(({ id }) => counts[id])

@@ -11,7 +11,7 @@ import {
 
 export interface AmountInputs extends StayDates {
   selectedRoom: RoomOffer | undefined;
-  /** With age bands only the server's quote knows the total. */
+  /** True if the hotel uses age bands. The total is then only known from the server's quote. */
   usaFasce: boolean;
   quote: HotelQuote | undefined;
   adults: number;
@@ -20,8 +20,8 @@ export interface AmountInputs extends StayDates {
 }
 
 /**
- * What a stay costs and how much of it is paid now, before the tip, in whole cents. The tourist tax is collected
- * online only with the whole stay, and nothing is due where nothing can be collected.
+ * Returns the price of a stay, and how much is due now, in whole cents and before the tip. The tourist tax is only
+ * collected online if the whole stay is paid. Nothing is due if the hotel can't take online payments.
  */
 export function hotelBookingAmounts(inputs: AmountInputs) {
   const {
@@ -46,14 +46,14 @@ export function hotelBookingAmounts(inputs: AmountInputs) {
   const isTotalKnown = totaleNotoCents !== undefined;
 
   const incassoOnlineDisponibile = options.onlinePaymentAvailable !== false;
-  // Never more than the stay costs: that is what is taken.
+  // Never more than the price of the stay, because this is the amount that is charged.
   const caparraCents = incassoOnlineDisponibile
     ? Math.min(depositForCount(options.caparraPerRoomCents, 1), totaleNotoCents ?? Infinity)
     : 0;
   const puoSaldareInStruttura = !incassoOnlineDisponibile || onsitePaymentAllowed(options.allowOnsitePayment);
   const pagaTutto = !puoSaldareInStruttura || (incassoOnlineDisponibile && payFull && isTotalKnown);
 
-  // The server asks for its money also when the quote has failed: the deposit, or a total that only it can name.
+  // Something is due even if the quote failed: the deposit, or a total that only the server knows.
   const dovutoOraIgnoto = pagaTutto && !isTotalKnown;
   const dovutoOraCameraCents = dovutoOraIgnoto
     ? 0

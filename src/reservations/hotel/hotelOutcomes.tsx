@@ -37,7 +37,7 @@ const OUTCOMES = {
 
 interface PayByCardProps {
   booked: BookedRoom;
-  /** The guest is back from the payment page. How it ended is told by its return address, which may never come. */
+  /** Called when the guest is back from the payment page. The address with the outcome may never open. */
   onPaymentLeft: () => void;
 }
 
@@ -88,7 +88,7 @@ const bookedRows = ({ result, dates, taxCents, tipCents }: BookedRoom) => ({
   ...(tipCents > 0 && { Mancia: displayEuroCents(tipCents) }),
 });
 
-/** Nothing where no card is charged. */
+/** Hidden if no card payment is due. */
 function PayByCard({ booked: { result, toPayCents, mayBePaid }, onPaymentLeft }: PayByCardProps) {
   const { stripeCheckoutUrl } = result;
   const paying = usePaymentRedirect(async () => stripeCheckoutUrl ?? '', {
@@ -121,7 +121,7 @@ interface PaymentOutcomeProps {
   payment: RoomPaymentReturn;
 }
 
-/** "Paid" is said only when the server has said so. */
+/** Only says "paid" once the server has confirmed it. */
 export function HotelPaymentOutcome({ slug, payment }: PaymentOutcomeProps) {
   const { back, outcome, askAgain, dismiss } = payment;
   if (back?.hotel_payment === 'cancel' || outcome === 'unpaid')
@@ -134,7 +134,7 @@ export function HotelPaymentOutcome({ slug, payment }: PaymentOutcomeProps) {
         <p>Stiamo confermando il pagamento, un istante…</p>
       </BookingOutcome>
     );
-  // The address named no payment to ask about.
+  // The address contains no payment to check.
   const { text, ...unknown } = OUTCOMES.unknown;
   return (
     <BookingOutcome {...unknown}>
@@ -145,7 +145,7 @@ export function HotelPaymentOutcome({ slug, payment }: PaymentOutcomeProps) {
 }
 
 function HotelPaymentSuccess({ slug, payment: { back = {}, dismiss } }: PaymentOutcomeProps) {
-  // The address tells nothing of what was booked. The app may have shown this page all the while.
+  // The address doesn't say what was booked. Read it only once, because the effect below removes it from the storage.
   const [booked] = useState(() => readBookedRoom(slug));
   useEffect(() => {
     forgetBookedRoom(slug);

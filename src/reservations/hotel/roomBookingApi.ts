@@ -21,7 +21,7 @@ export const stayTimes = ({ checkin, checkout }: StayDates) => ({
   checkoutAt: localDateTime(checkout, '11:00'),
 });
 
-/** A hotel that names none is paid by the defaults. */
+/** The default payment terms apply to hotels that haven't set any. */
 export const paymentOptionsQuery = (slug: string) =>
   queryOptions({
     queryKey: ['room-payment-options', slug],
@@ -29,7 +29,7 @@ export const paymentOptionsQuery = (slug: string) =>
     ...BOOKING_READ,
   });
 
-/** Where there are none, guests count as adults and children. */
+/** Without age bands, guests count as adults and children. */
 export const publicAgeBandsQuery = (slug: string) =>
   queryOptions({
     queryKey: ['room-age-bands', slug],
@@ -40,7 +40,7 @@ export const publicAgeBandsQuery = (slug: string) =>
     ...BOOKING_READ,
   });
 
-/** A search and a refused booking ask anew; a step back or forth doesn't. */
+/** A new search and a refused booking refresh the offers. Moving between the steps doesn't. */
 export function roomOffersQuery(slug: string, dates: StayDates, guests: BandGuests) {
   const { checkinAt: checkin, checkoutAt: checkout } = stayTimes(dates);
   const params = { checkin, checkout, guests: bandGuestsParam(guests) };
@@ -58,7 +58,7 @@ async function readQuote(slug: string, params: object): Promise<HotelQuote> {
   return quote;
 }
 
-/** Without a room nothing is asked. */
+/** Without a room, no request is sent. */
 export function quoteQuery(slug: string, room: RoomOffer | undefined, dates: StayDates, guests: BandGuests) {
   const params = room && {
     roomTypeId: room.roomTypeId,
@@ -76,7 +76,7 @@ export function quoteQuery(slug: string, room: RoomOffer | undefined, dates: Sta
 export const bookRoom = (slug: string, body: object) =>
   postRecord<HotelBookingResult>(pathOf(slug, 'book'), body);
 
-/** The answer has no fixed shape: it counts as a confirmation unless it says the opposite. */
+/** The answer has no fixed format. It counts as a confirmation unless it says otherwise. */
 export async function verifyRoomPayment(slug: string, sessionId: string) {
   const answer = await postRecord<boolean | { paid?: boolean } | null>(pathOf(slug, 'verify-payment'), {
     sessionId,

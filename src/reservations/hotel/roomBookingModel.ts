@@ -1,19 +1,19 @@
 import { parseJson } from '../../core/text/json';
 import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
 
-/** What a guest is offered for his dates, and what it costs him. Amounts are whole cents. */
+/** The rooms that are offered to a guest, and their prices. All amounts are whole cents. */
 
 export interface RoomOffer {
   roomTypeId: number;
   roomTypeName: string;
   description?: string | null;
-  /** A list, a JSON list as text, or one amenity. */
+  /** A list, a list as JSON text, or a single amenity. */
   amenities?: string[] | string | null;
   photos?: string[] | null;
   imageUrl?: string | null;
   capacity: number;
   availableRooms: number;
-  /** "NIGHTLY,DAILY": the first is the main one. */
+  /** For example "NIGHTLY,DAILY". The first unit is the main one. */
   billingUnits?: string | null;
   nightlyPriceCents?: number | null;
   dailyPriceCents?: number | null;
@@ -82,14 +82,14 @@ function guestPhoneProblem(phone: string): string | undefined {
     : 'Questo numero sembra incompleto: controllalo, serve alla struttura per chiamarti e confermare la prenotazione.';
 }
 
-/** What keeps a room from being booked, a sentence for each field. */
+/** Returns the error messages by field. */
 export const guestProblems = (guest: { name: string; email: string; phone: string }) => ({
   name: !guest.name.trim() && 'Scrivi il tuo nome e cognome.',
   email: !isValidCheckoutEmail(guest.email) && 'Inserisci un indirizzo email valido (nome@dominio.it).',
   phone: guestPhoneProblem(guest.phone),
 });
 
-/** What the link that led here has chosen already. Its dates hold only together, and only when they lie ahead. */
+/** Returns what the link that led here has already chosen. Its dates only count together, and not if they are over. */
 export function hotelPresetFromQuery(read: (key: string) => string | undefined, today: string) {
   const [checkin = '', checkout = ''] = [read('checkin'), read('checkout')];
   const isStay =

@@ -24,11 +24,11 @@ const beginGuest = () => ({
   email: '',
   phone: '',
   payFull: false,
-  /** It was sent, and no answer has come. */
+  /** True if the booking was sent, but no answer came. */
   isInDoubt: false,
 });
 
-/** What is booked, and for whom. How it is paid is added by the payment step. */
+/** Returns the room, the stay and the guest. The payment step adds the payment. */
 const bookingBody = (
   offer: RoomOffer,
   guest: ReturnType<typeof beginGuest>,
@@ -45,7 +45,7 @@ const bookingBody = (
   guests: party.usaFasce ? party.guests : undefined,
 });
 
-/** The booking made in this tab, until the guest begins another or leaves one that waits for nothing. */
+/** Keeps the booking made in this tab, until the guest starts another one or leaves with nothing left to pay. */
 function useBookedRoom(slug: string) {
   const [booked, setBooked] = useState(() => readBookedRoom(slug));
   function forget(): void {
@@ -65,7 +65,7 @@ function useBookedRoom(slug: string) {
   };
 }
 
-/** From the chosen room to a booking, with every figure that the guest sees on the way. */
+/** Takes the guest from the selected room to a booking, and calculates all amounts that are shown on the way. */
 export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTabProps) {
   const search = useRoomSearch(slug);
   const { dates, party, room, step } = search;
@@ -106,13 +106,13 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
     {
       failed: 'Errore durante la prenotazione',
       ...repeated.telling,
-      // Somebody may have been quicker: the list shows what is left.
+      // Another guest may have been faster, so show what is still free.
       onFailed: (_, error) => isAnswerLost(error) || search.reread(),
       onDone(result, _, made) {
         const { totaleNotoCents: shownCents, pagaTutto, tassaSoggiornoTotaleCents: tax } = made;
         const tipCents = choices.body.tipAmountCents ?? 0;
         const moreCents = shownCents === undefined ? 0 : (result.totalAmountCents ?? shownCents) - shownCents;
-        // A total that counts the tax or the tip is no new price.
+        // A total that includes the tax or the tip doesn't mean that the price has changed.
         const isRepriced = ![0, tax, tipCents, tax + tipCents].includes(moreCents);
         keep({
           result,
@@ -136,17 +136,17 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
     slug,
     search: {
       ...search,
-      /** Why no room is booked yet is not said of the one that the guest chooses next. */
+      /** Clears the error, which is about the room that was selected before. */
       choose(offer: RoomOffer): void {
         booking.clearError();
         search.choose(offer);
       },
       notice: booking.error ?? search.notice,
     },
-    /** How this hotel is paid. Nothing is said about money, and nothing booked, before it is known. */
+    /** The hotel's payment terms. Until they are known, no prices are shown and nothing can be booked. */
     terms,
     amounts,
-    /** The figures are still on their way: nothing is booked by half of them. */
+    /** True while some amounts are still loading. Nothing can be booked until then. */
     isReckoning: !amounts || quote.isFetching,
     quote: quote.data,
     quoteFailed: quote.isError && !quote.data,

@@ -5,16 +5,16 @@ import { verifyRoomPayment } from './roomBookingApi';
 const KEYS = {
   session: 'session_id',
   marks: ['hotel_payment'],
-  // The link that led to the room may still be in the address: it would begin the same booking again.
+  // Includes the keys of the link to the room: left in the address, they would start the same booking again.
   others: ['stay', 'ptk', 'checkin', 'checkout', 'roomTypeId'],
 } as const;
 
-/** The return from a room's payment page, whose address the server has written. */
+/** Handles the return from a room's payment page. The server chooses the return address. */
 export function useRoomPaymentReturn(slug: string) {
   const payment = useVerifiedReturn(`room:${slug}`, KEYS, async (sessionId, { hotel_payment }) =>
     hotel_payment === 'success' ? verifyRoomPayment(slug, sessionId) : { paid: false },
   );
-  // Who has read the outcome and comes again wants to book anew.
+  // Guests who have seen the outcome and come back later want to make a new booking.
   useOnLeave(() => {
     if (payment.outcome !== 'checking' && payment.outcome !== 'unknown') payment.dismiss();
   });

@@ -32,16 +32,16 @@ function whyNotChosen(isListed: boolean, usaFasce: boolean): string {
 
 interface Wish {
   dates: StayDates;
-  /** Where the hotel has no age bands. */
+  /** Adults and children are only used if the hotel has no age bands. */
   adults: number;
   children: number;
-  /** By age band, what was changed. */
+  /** The number of guests by age band. Only contains the bands that were changed. */
   counts: BandCounts;
-  /** The chosen room, 0 for none. */
+  /** The selected room type, or 0. */
   roomTypeId: number;
 }
 
-/** What the guest is looking for. A link may have begun it, and each link begins its own. */
+/** The guest's search. A link can start it with its own choices. Each link has a separate search. */
 function useWish(slug: string) {
   const [preset] = useState(() => hotelPresetFromQuery(readQueryKey, todayInRome()));
   const link = [preset.roomTypeId, preset.dates?.checkin, preset.dates?.checkout].join(' ').trim();
@@ -59,14 +59,14 @@ function useWish(slug: string) {
   return { wish, change, hasRoomFromLink: preset.roomTypeId !== undefined };
 }
 
-/** Who comes: by the hotel's age bands where it has some, else as adults and children. */
+/** The guests: by age band if the hotel has any, otherwise as adults and children. */
 function useParty(slug: string, { adults, children, counts: changed }: Wish) {
   const read = useQuery(publicAgeBandsQuery(slug));
   const bands = read.data ?? [];
   const usaFasce = bands.length > 0;
   const counts = { ...initialBandCounts(bands), ...changed };
   return {
-    /** Without it nobody knows how this hotel counts, and what a room costs. */
+    /** Without this query, it isn't known how the hotel counts its guests, and what a room costs. */
     read,
     bands,
     usaFasce,
@@ -78,7 +78,7 @@ function useParty(slug: string, { adults, children, counts: changed }: Wish) {
   };
 }
 
-/** From the dates to a chosen room. A link that names a room type leads straight to it, when it is free. */
+/** Takes the guest from the dates to a room. A link with a room type leads straight to it if it is free. */
 export function useRoomSearch(slug: string) {
   const { wish, change, hasRoomFromLink } = useWish(slug);
   const { dates, roomTypeId } = wish;
@@ -120,7 +120,7 @@ export function useRoomSearch(slug: string) {
     goTo('rooms');
   }
 
-  /** Other dates or guests want another search. */
+  /** Other dates or guests require a new search. */
   function edit(fields: Partial<Wish>): void {
     change(fields);
     if (step !== 'dates') backTo('dates');
@@ -144,7 +144,7 @@ export function useRoomSearch(slug: string) {
     isSearching: read.isFetching,
     errors,
     error: errors.guests ?? (read.error ? serverMessage(read.error, NO_AVAILABILITY) : undefined),
-    /** None until the server has named them. */
+    /** Undefined until the server has returned them. */
     offers,
     reread: () => void read.refetch(),
     notice:

@@ -18,7 +18,7 @@ import {
 import { CorrectionDialog, RefundDialog } from './refundDialogs';
 import { useReservationChange } from './useReservationChange';
 
-/** What the desk can do with one reservation, and what it is asked first. */
+/** The buttons for one reservation, with the questions that some of them ask first. */
 export function ReservationActions({ reservation, today }: { reservation: Reservation; today: string }) {
   const { id, guestName, status, paymentRequestId: paymentId } = reservation;
   const confirm = useConfirm();
@@ -42,7 +42,7 @@ export function ReservationActions({ reservation, today }: { reservation: Reserv
       () => moving.run('NO_SHOW'),
     );
 
-  // After "È arrivato" on the wrong row, "Annulla" looks like the way back.
+  // Staff who pressed "È arrivato" for the wrong guest may take "Annulla" for the way back.
   const cancel = () =>
     confirm(
       {

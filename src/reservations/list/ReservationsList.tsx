@@ -50,7 +50,7 @@ export function ReservationsList() {
   const ofSource = rowsOf(source);
   const ofDay = ofSource?.filter(isOfDay);
   const shown = ofDay?.filter((row) => status === 'ALL' || row.status === status);
-  // Nobody can be promised a table for a day that is over.
+  // Leave out days that are over, because nobody can be promised a table for them.
   const pending = countPending((ofSource ?? []).filter((row) => !isDayOver(row, now)));
 
   return (
@@ -72,7 +72,7 @@ export function ReservationsList() {
       <div className="tools">
         <Tabs
           label="Provenienza"
-          // The badge in the menu counts both, and the room has to hold both.
+          // Both kinds are counted, because they share the badge in the menu, and the room has to hold both.
           options={SOURCES.map((one) => ({ ...one, count: rowsOf(one.id)?.filter(isOfDay).length }))}
           value={source}
           onChange={setSource}
@@ -129,7 +129,7 @@ export function ReservationsList() {
   );
 }
 
-/** The venue's bookings of years come in one list, so what lies further off is drawn when it is asked for. */
+/** The list contains years of bookings, so those further away are only rendered on request. */
 function Days({ days, today }: { days: ReturnType<typeof reservationDays>; today: string }) {
   return (
     <PagedList items={days.flatMap(([, rows]) => rows)} size={60}>

@@ -10,7 +10,7 @@ import { reservationConfigQuery } from '../settings/reservationConfigApi';
 import { NuovaPrenotazioneModal } from './NuovaPrenotazioneModal';
 import { ReservationsList } from './ReservationsList';
 
-/** The desk's bookings. How they are spaced is set once a year, so it waits behind a button. */
+/** The list of table bookings. The time slots are set about once a year, so they are behind a button. */
 export default function ReservationsPage() {
   useMarkBadgeSeen('reservations');
   const openDialog = useOpenDialog();
@@ -47,7 +47,7 @@ export default function ReservationsPage() {
   );
 }
 
-/** Its place is there before the settings are, so that nothing moves. */
+/** Keeps its place while the settings are loading, to avoid a layout shift. */
 const CurrentTimes = ({ config }: { config: ReservationConfig | undefined }) => (
   <>
     <b>Turni attuali:</b>{' '}

@@ -1,7 +1,7 @@
 import { todayInRome } from '../../core/text/dates';
 import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
 
-/** A booking that the staff take on the phone or at the counter. */
+/** A booking that staff take on the phone or at the counter. */
 export interface NuovaPrenotazioneForm {
   guestName: string;
   guestPhone: string;
@@ -26,14 +26,14 @@ export const nuovaPrenotazioneVuota = (day = todayInRome()): NuovaPrenotazioneFo
   notifyGuest: false,
 });
 
-/** The first thing that is wrong, at its field. */
+/** Returns the first error message, by field. */
 export function validaNuovaPrenotazione(
   form: NuovaPrenotazioneForm,
 ): Partial<Record<keyof NuovaPrenotazioneForm, string>> {
   const email = form.guestEmail.trim();
   if (!form.guestName.trim()) return { guestName: 'Serve il nome di chi ha prenotato.' };
   if (!form.reservationDate) return { reservationDate: 'Serve la data della prenotazione.' };
-  // In December a day of January is easily given this year's date.
+  // In December, it is easy to enter a day in January with the old year.
   if (form.reservationDate < todayInRome()) return { reservationDate: 'Questo giorno è già passato.' };
   if (!form.reservationTime) return { reservationTime: "Serve l'orario della prenotazione." };
   if (!(form.guestsCount >= 1)) return { guestsCount: 'Serve almeno un coperto.' };

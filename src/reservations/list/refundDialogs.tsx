@@ -14,7 +14,7 @@ import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import type { Reservation } from '../records/reservationRecords';
 import { useReservationChange } from './useReservationChange';
 
-/** The two ways in which a booking's money goes back. Each dialog stays until its call has ended. */
+/** The two ways to refund a booking. Each dialog stays open until its call has ended. */
 
 interface RefundDialogProps {
   reservation: Reservation;

@@ -29,14 +29,14 @@ const isBookingOf = (row: Reservation, form: NuovaPrenotazioneForm) =>
 const hasDetailsOf = (row: Reservation, form: NuovaPrenotazioneForm) =>
   (['guestPhone', 'guestEmail', 'notes'] as const).every((name) => (row[name] ?? '') === form[name].trim());
 
-/** The form of a new booking, for the desk's dialog and the phone's sheet. */
+/** The form for a new booking, in a dialog on the desktop and in a sheet on the phone. */
 export function useNewReservation({
   onDone,
   ...telling
 }: Pick<ActionOptions<[], unknown>, 'failed' | 'describe'> & { onDone: () => void }) {
   const client = useQueryClient();
   const [empty] = useState(() => nuovaPrenotazioneVuota());
-  // A tapped notification leads away without a question: the text is there on the way back.
+  // A tap on a notification leaves the form without a question, so the text is kept for the way back.
   const [typed, setTyped] = useSessionState('new-reservation', NOTHING);
   const form = { ...empty, ...typed };
   const change = (fields: Partial<NuovaPrenotazioneForm>) => setTyped((before) => ({ ...before, ...fields }));
@@ -58,11 +58,11 @@ export function useNewReservation({
       const stored = client
         .getQueryData(reservationsQuery.queryKey)
         ?.findLast((row) => isBookingOf(row, form));
-      // The platform takes it also where no table is free for so many, and the guest is still on the telephone.
+      // The server accepts bookings even if no table is free. Tell the staff while the guest is still on the phone.
       const table = stored?.tableId === null ? ', ancora senza tavolo' : '';
-      // The list that is shown may be another day's.
+      // Name the date, because the list may be showing another day.
       const text = `Prenotazione registrata per ${longItalianDate(form.reservationDate)} alle ${form.reservationTime}${table}.`;
-      // A booking can't be changed: what was typed after a lost answer isn't in it.
+      // A booking can't be changed, so it lacks what was typed after a lost answer.
       toast.success(
         earlier && !hasDetailsOf(earlier, form)
           ? `${text} Telefono, email e note sono però quelli del primo tentativo.`
@@ -73,7 +73,7 @@ export function useNewReservation({
     },
   });
 
-  // The browser would offer the member's own name and number.
+  // Otherwise, the browser would suggest the member's own name and number.
   const textOf = (name: TypedField, label: string) => ({
     label,
     value: form[name],

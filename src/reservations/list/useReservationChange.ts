@@ -8,11 +8,11 @@ interface ReservationChange<Arguments extends unknown[]> extends Omit<
   ActionOptions<Arguments, void>,
   'isDone'
 > {
-  /** What the call changes; null when it removes the reservation. */
+  /** The fields that the call changes. Null if it deletes the reservation. */
   changeOf: (...args: Arguments) => Partial<Reservation> | null;
 }
 
-/** A call about one reservation. The list shows its change, and tells whether it was made when no answer comes. */
+/** Runs a call that changes a reservation. The list shows the change, and whether it was made if no answer came. */
 export function useReservationChange<Arguments extends unknown[]>(
   id: number,
   call: (...args: Arguments) => Promise<unknown>,

@@ -3,7 +3,7 @@ import { RESERVATIONS_CHANGED_EVENT } from '../../core/badges/badgeEvents';
 import { readList } from '../../core/http/apiClient';
 import { withDefaults } from '../../core/http/withDefaults';
 
-/** Table bookings as the server keeps them. The dining room and the cash desk read them too. */
+/** Table bookings as the server stores them. The dining room and the cash desk read them, too. */
 
 export const RESERVATION_STATUSES = ['PENDING', 'CONFIRMED', 'ARRIVED', 'NO_SHOW', 'CANCELLED'] as const;
 export type ReservationStatus = (typeof RESERVATION_STATUSES)[number];
@@ -13,7 +13,7 @@ interface SelectedDish {
   id: number;
   name: string;
   quantity?: number | null;
-  /** Euros for one. */
+  /** The price per unit, in euros. */
   price?: number | null;
 }
 
@@ -21,7 +21,7 @@ export interface Reservation {
   id: number;
   guestName: string;
   status: ReservationStatus;
-  /** The venue's own day and time. */
+  /** Date and time in the venue's time zone. */
   reservationDate: string;
   reservationTime: string;
   guestsCount: number;
@@ -30,7 +30,7 @@ export interface Reservation {
   notes?: string | null;
 
   tableId?: number | null;
-  /** None although there is a `tableId`: the table was removed. */
+  /** Null despite a `tableId` if the table was removed. */
   tableNumber?: number | null;
   menuEventId?: number | null;
   menuEventTitle?: string | null;
@@ -43,7 +43,7 @@ export interface Reservation {
   paymentMethod?: string | null;
   /** Without the tip. */
   amountPaidCents?: number | null;
-  /** The part of it that is a deposit, to be taken off the bill. */
+  /** The part of `amountPaidCents` that is a deposit, to be taken off the bill. */
   caparraCents?: number | null;
   tipAmountCents?: number | null;
   discountCents?: number | null;
@@ -54,7 +54,7 @@ const tidyReservation = withDefaults<Reservation>({ guestName: '', reservationTi
 
 export const RESERVATIONS_PATH = '/api/reservations';
 
-/** The badges read their counts again on it. */
+/** Makes the badges refresh their counts. */
 const notifyReservationsChanged = () => window.dispatchEvent(new Event(RESERVATIONS_CHANGED_EVENT));
 
 export const reservationsQuery = queryOptions({

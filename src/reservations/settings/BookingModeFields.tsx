@@ -14,11 +14,11 @@ import {
 export interface ConfigProps {
   config: ReservationConfig;
   onConfigChange: (config: ReservationConfig) => void;
-  /** Why the WhatsApp number could not be saved. A custom link is checked while it is typed. */
+  /** The error for the WhatsApp number after a failed save. A custom link is already checked while it is typed. */
   numberError?: string;
 }
 
-/** Whether the site shows its booking page, and what its button does. */
+/** Sets whether the site shows its booking page, and what the booking button does. */
 export function BookingModeFields(props: ConfigProps & { hiddenNote?: ReactNode; linkExample?: ReactNode }) {
   const { config, onConfigChange, numberError, hiddenNote, linkExample } = props;
   const mode = resolveReservationMode(config);

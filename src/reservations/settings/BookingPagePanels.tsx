@@ -13,7 +13,7 @@ import {
 } from './reservationSections';
 import type { ReadReservationSettings, ReservationSettings } from './useReservationSettings';
 
-/** What only the site's booking page has: the AI's draft of its hero, and paying ahead. */
+/** Panels that only the site's booking page has: the AI's draft for its hero, and advance payments. */
 
 const CASSA_SETUP = '/admin/cassa/setup';
 

@@ -7,7 +7,7 @@ import { SiteReservationsOnboardingForm } from './SiteReservationsOnboardingForm
 import { useDropOnClose } from '../../ui/forms/useDropOnClose';
 import { useReservationSettings } from './useReservationSettings';
 
-/** How far apart the bookable times are, and how long a table stays taken. */
+/** Sets how far apart the bookable times are, and how long a table stays occupied. */
 export function BookingTimesDialog({ onClose }: { onClose: () => void }) {
   const settings = useReservationSettings({ withPage: false, failed: 'Errore durante il salvataggio.' });
   useDropOnClose(settings.reset);

@@ -1,6 +1,6 @@
 import { Link } from '../../ui/Link';
 
-/** The venue's own link has taken the booking page's place. `isOnList`: its settings are on another page. */
+/** Shown if an external link replaces the booking page. `isOnList` is true where the settings are on another page. */
 export const HiddenPageNote = ({ isOnList = false }) => (
   <div className="notice notice--warning" role="status">
     <p>

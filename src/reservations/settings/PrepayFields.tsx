@@ -3,7 +3,7 @@ import { CheckField } from '../../ui/fields/Field';
 import { NumberField } from '../../ui/fields/NumberField';
 import { toDiscountPercent, type ReservationConfig } from './reservationConfig';
 
-/** What a guest pays when he books a table: for the booking page's editors and the cash desk's set-up. */
+/** Settings for advance payments for tables, used by the editors of the booking page and the cash desk's set-up. */
 
 interface PrepayProps {
   config: ReservationConfig;
@@ -27,7 +27,7 @@ export function PrepaySwitch({ config, onChange, disabled }: PrepayProps & { dis
 export const DiscountField = ({ config, onChange }: PrepayProps) => (
   <NumberField
     label="Sconto per chi paga subito (%)"
-    decimals={3} // "7,6" is understood, and becomes 8.
+    decimals={3} // Accepts "7,6", and turns it into 8.
     value={config.prepayDiscountPercent ?? 0}
     onChange={(typed) => onChange({ prepayDiscountPercent: toDiscountPercent(typed) })}
   />
@@ -38,7 +38,7 @@ interface TableDepositProps extends PrepayProps {
   brief?: boolean;
 }
 
-/** While it can't be edited it shows what guests get: no deposit, and the bill at the table. */
+/** While it can't be edited, it shows what applies to guests: no deposit, and payment at the table. */
 export function TableDepositFields({ config, onChange, editable, brief }: TableDepositProps) {
   return (
     <div className="stack small">

@@ -38,7 +38,7 @@ const SECTIONS = {
   mode: { icon: '', Fields: ModeFields },
 };
 
-/** The fields of the booking settings. It keeps nothing: saving belongs to its host. */
+/** The fields of the booking settings. The parent component holds their values and saves them. */
 export function SiteReservationsOnboardingForm(props: FormProps) {
   const {
     disabled,

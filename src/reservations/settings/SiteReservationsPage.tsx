@@ -21,7 +21,7 @@ import {
   type ReservationSettings,
 } from './useReservationSettings';
 
-/** The site's booking page: its hero, its button, and paying ahead. */
+/** Edits the site's booking page: its hero, its button, and advance payments. */
 export default function SiteReservationsPage() {
   const settings = useReservationSettings({
     withPage: true,

@@ -1,24 +1,24 @@
 import { validateSiteCtaHref } from '../../site/siteLinks';
 
-/** How the venue takes table bookings. The record is written whole: fields that are not named here go back too. */
+/** How the venue takes table bookings. A save replaces the whole record, so unlisted fields are sent back, too. */
 export interface ReservationConfig {
-  /** What the site's booking button does, unless it has a custom link. */
+  /** The target of the site's booking button, unless it has a custom link. */
   mode: 'DISABLED' | 'WHATSAPP' | 'BOOKING_PAGE';
   whatsappNumber: string;
   pageEnabled: boolean;
-  /** Between two times that can be booked. */
+  /** The time between two bookable slots. */
   slotDurationMinutes: number;
-  /** How long a booked table stays taken. */
+  /** How long a booked table stays occupied. */
   reservationOccupancyMinutes?: number;
-  /** The guest may settle the rest at the table; only false means no. */
+  /** Whether guests can pay the rest at the table. Only false means no. */
   allowOnsitePayment?: boolean;
   prepayEnabled?: boolean;
   prepayDiscountPercent?: number;
-  /** Above 0, paying it is the condition for the booking. */
+  /** If this is above 0, guests can't book without paying it. */
   prepayDepositPerGuestCents?: number;
-  /** The button's custom link; null for none. In a save the empty text clears it. */
+  /** The button's custom link. Null if there is none. To remove it, save an empty text. */
   bookingCtaHref?: string | null;
-  /** Told by the server: the link leads away, so the site hides the booking page. */
+  /** Set by the server. True if the link leads to another site, which hides the booking page. */
   bookingCtaExternal?: boolean;
 }
 
@@ -33,7 +33,7 @@ export const DEFAULT_RESERVATION_CONFIG: ReservationConfig = {
   reservationOccupancyMinutes: DEFAULT_OCCUPANCY_MINUTES,
 };
 
-/** Fills in what an answer leaves out. */
+/** Fills in the fields that the server leaves out. */
 export const tidyReservationConfig = (sent: Partial<ReservationConfig> | null): ReservationConfig => ({
   ...sent,
   mode: sent?.mode ?? DEFAULT_RESERVATION_CONFIG.mode,
@@ -43,7 +43,7 @@ export const tidyReservationConfig = (sent: Partial<ReservationConfig> | null): 
   reservationOccupancyMinutes: occupancyMinutes(sent ?? {}),
 });
 
-// ── The booking button ──────────────────────────────────────────────────────────────────────────────
+// ── Booking button ──────────────────────────────────────────────────────────────────────────────────
 
 export const RESERVATION_MODES = ['DISABLED', 'WHATSAPP', 'BOOKING_PAGE', 'CUSTOM_LINK'] as const;
 export type ReservationMode = (typeof RESERVATION_MODES)[number];
@@ -55,7 +55,7 @@ export const RESERVATION_MODE_LABELS: Record<ReservationMode, string> = {
   CUSTOM_LINK: 'Link personalizzato',
 };
 
-/** The server knows no custom mode: it is DISABLED with an address, empty until one is typed. */
+/** The server has no mode for a custom link. It is stored as DISABLED with an address, which is empty at first. */
 export const resolveReservationMode = (config: ReservationConfig): ReservationMode =>
   typeof config.bookingCtaHref === 'string' ? 'CUSTOM_LINK' : config.mode;
 
@@ -103,11 +103,11 @@ export function validateReservationSlots(config: ReservationConfig): string | nu
 export const validateReservationConfig = (config: ReservationConfig) =>
   validateReservationMode(config) ?? validateReservationSlots(config);
 
-// ── Paying ahead ────────────────────────────────────────────────────────────────────────────────────
+// ── Advance payments ────────────────────────────────────────────────────────────────────────────────
 
 export const toDiscountPercent = (typed: number | undefined) => clamp(Math.round(typed ?? 0), 0, 50);
 
-/** What is saved: a venue that can't collect online keeps its switch and its discount, but asks no deposit. */
+/** Returns the settings to save. Without online payments, a venue keeps its switch and discount, but no deposit. */
 export function reservationPrepay(config: ReservationConfig, paymentsReady: boolean): ReservationConfig {
   const isActive = config.prepayEnabled === true && paymentsReady;
   return {

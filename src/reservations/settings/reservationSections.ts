@@ -7,13 +7,13 @@ import {
   type ReservationConfig,
 } from './reservationConfig';
 
-/** The sections in which the booking settings are edited, and the line that each shows while it is closed. */
+/** The sections of the booking settings, and the summary that each shows while it is collapsed. */
 
 export interface ReservationsHero {
   heroTitle: string;
   heroSubtitle: string;
   heroImageUrl: string;
-  /** Shows where there is no image. */
+  /** Shown if there is no image. */
   heroBgColor: string;
 }
 
@@ -24,7 +24,7 @@ export const DEFAULT_RESERVATIONS_HERO: ReservationsHero = {
   heroBgColor: '#1a1a1a',
 };
 
-/** Fields that are not the hero's pass through. Throws for a text that is no JSON. */
+/** Keeps unknown fields. Throws if the text isn't JSON. */
 export function parseReservationsHero(
   json: string,
   defaults: Partial<ReservationsHero> = {},
@@ -33,7 +33,7 @@ export function parseReservationsHero(
   return { ...DEFAULT_RESERVATIONS_HERO, ...defaults, ...Object.fromEntries(stored) };
 }
 
-/** The hero as it is stored with its page. */
+/** Reads the hero from the content of its page. */
 export function readReservationsHero(
   json: string | null | undefined,
   categories: readonly unknown[] | null | undefined,
@@ -85,7 +85,7 @@ export function reservationSectionSummary(
   return `Slot ogni ${config.slotDurationMinutes} min · tavolo occupato ${occupancyMinutes(config)} min`;
 }
 
-/** Of a venue that can collect online. */
+/** For venues that can take online payments. */
 export function prepaySummary(config: ReservationConfig): string {
   if (config.prepayEnabled !== true) return 'Disattivato · nessuna caparra';
   const cents = config.prepayDepositPerGuestCents ?? 0;

@@ -33,7 +33,7 @@ import {
 } from './reservationSections';
 
 interface ReservationSettingsOptions {
-  /** The site's booking page is edited, and saved with the settings. Else only the times are. */
+  /** True to edit the site's booking page, which is saved with the settings. False to edit only the times. */
   withPage: boolean;
   failed: string;
   describe?: (error: unknown, fallback: string) => string;
@@ -48,7 +48,7 @@ const bookingPageOf = (pages: SitePage[] | undefined) =>
 export type ReservationSettings = ReturnType<typeof useReservationSettings>;
 export type ReadReservationSettings = NonNullable<ReservationSettings['read']['data']>;
 
-/** The booking settings and their page's hero, under the desk's panel and the phone's editor. */
+/** The booking settings and the hero of their page, for the panel on the desktop and the editor on the phone. */
 export function useReservationSettings({ withPage, savedForMs, ...telling }: ReservationSettingsOptions) {
   const client = useQueryClient();
   const venue = useQuery(freshRestaurantQuery);
@@ -76,12 +76,12 @@ export function useReservationSettings({ withPage, savedForMs, ...telling }: Res
   const settings = useRecordForm({
     ...telling,
     query: reservationConfigQuery,
-    // The dialog with the times and the booking page keep their edits apart.
+    // The dialog with the times and the booking page keep separate edits.
     recordName: withPage ? 'page' : 'times',
     inPlace: true,
     toForm: (config) => config,
     async save(form): Promise<ReservationConfig> {
-      // Readiness is asked anew, and nothing is saved without it: a guess would wipe the deposit.
+      // Check again if online payments are ready. If that fails, save nothing: a wrong guess would delete the deposit.
       const config = reservationPrepay(
         form,
         incassoOnlinePronto(await client.fetchQuery(freshRestaurantQuery)),
@@ -117,7 +117,7 @@ export function useReservationSettings({ withPage, savedForMs, ...telling }: Res
       error: reads.find((read) => read.error)?.error ?? null,
       refetch: () => reads.forEach((read) => void read.refetch()),
     },
-    /** Takes some fields or a whole record: what differs counts as typed. */
+    /** Accepts some fields or a whole record. Only values that differ count as edits. */
     changeConfig: (fields: Partial<ReservationConfig>) =>
       settings.change(withoutUnchanged(fields, config ?? {})),
     changeHero: (fields: Partial<ReservationsHero>) => heroEdits.change(withoutUnchanged(fields, hero)),
@@ -128,9 +128,9 @@ export function useReservationSettings({ withPage, savedForMs, ...telling }: Res
         : undefined,
     collectsOnline: incassoOnlineAttivo(venue.data, comingSoon),
     missingSteps: passiMancantiIncasso(venue.data, comingSoon),
-    /** What is wrong with the form, once a save was tried. */
+    /** The form's error message. Undefined until a save was tried. */
     problem: errors.config,
-    /** The names of the fields that the server doesn't have yet. */
+    /** The names of the fields with unsaved changes. */
     unsaved: [...changedFields(storedHero, heroEdits.form), ...changedFields(settings.read.data, config)],
     reset,
     error,

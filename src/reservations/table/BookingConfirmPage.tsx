@@ -18,7 +18,7 @@ const CONFIRMED = 'Prenotazione confermata!';
 const NO_TOKEN = "Link non valido. Controlla di aver copiato correttamente il link dall'email.";
 const FAILED = 'Si è verificato un errore. Il link potrebbe essere scaduto o già utilizzato.';
 
-/** Where the link in the guest's e-mail leads. */
+/** The page behind the link in the guest's email. */
 export default function BookingConfirmPage() {
   const token = readQueryKey('token');
   return (
@@ -28,7 +28,7 @@ export default function BookingConfirmPage() {
   );
 }
 
-/** Confirms the reservation, or finds what must be paid first. */
+/** Confirms the reservation, or returns what must be paid first. */
 async function followLink(token: string): Promise<{ message?: string; due?: BookingPrepayInfo }> {
   try {
     const { answer } = await followMailedLink(PURPOSE, token, () => confirmReservation(token));
@@ -40,7 +40,7 @@ async function followLink(token: string): Promise<{ message?: string; due?: Book
 }
 
 function Confirmation({ token }: { token: string }) {
-  // A link is good once: it is never followed again unless the guest asks.
+  // A link only works once, so it isn't followed again unless the guest asks.
   const link = useQuery({
     queryKey: ['reservation-link', token],
     queryFn: () => followLink(token),
@@ -49,7 +49,7 @@ function Confirmation({ token }: { token: string }) {
     refetchOnReconnect: false,
   });
   const due = link.data?.due;
-  // The address doesn't name the venue: the payment that was started here does, and so does an unpaid link.
+  // The address doesn't name the venue. An unpaid link does, and so does a payment that was started here.
   const [started] = useState(readStartedPrepay);
   const payment = useBookingReturn(`booking-link:${token}`, (due ?? started)?.restaurantSlug);
   const paidSummary = readBookingSummary(payment.booking);
@@ -63,7 +63,7 @@ function Confirmation({ token }: { token: string }) {
   useEffect(() => {
     if (!isPaid) return;
     forgetPrepay();
-    // The payment has confirmed the booking: from now on the link is refused as used.
+    // The payment has confirmed the booking. From now on, the server rejects the link as used.
     rememberLinkWorked(PURPOSE, token);
   }, [isPaid, token]);
 

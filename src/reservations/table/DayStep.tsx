@@ -48,7 +48,7 @@ export function DayStep({ booking }: { booking: TableBooking }) {
   );
 }
 
-/** What the button of a day is and does, in the calendar and in the list. */
+/** Returns the props of a day's button, for the calendar and the list. */
 const dayButton = ({ state, goOn }: TableBooking, day: string, isFree: boolean) => ({
   'aria-pressed': day === state.selectedDate,
   disabled: !isFree,
@@ -109,7 +109,7 @@ function BookingMonthCalendar({ booking }: { booking: TableBooking }) {
   );
 }
 
-/** A month without a single day looks like a fault. Whether a smaller party would find a table tells the reason. */
+/** A month without a free day looks like an error. Explain it by checking whether a smaller group would get a table. */
 function NoFreeDays({ booking: { place, state }, month }: { booking: TableBooking; month: string }) {
   const forOne = useQuery(availableDaysQuery(place, [month], 1));
   if (forOne.isPending) return null;

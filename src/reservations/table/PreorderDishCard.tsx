@@ -13,14 +13,14 @@ import '../../styles/ui/page-parts.css';
 interface PreorderDishCardProps {
   dish: PublicDish;
   portions: number;
-  /** The guest's allergen filter could not judge it. */
+  /** True if the guest's allergen filter couldn't judge the dish, because its allergens aren't declared. */
   isUndeclared: boolean;
   onChange: (portions: number) => void;
 }
 
 export function PreorderDishCard({ dish, portions, isUndeclared, onChange }: PreorderDishCardProps) {
   const nameId = useId();
-  // "Aggiungi" gives way to the portions when it is pressed: the focus stays with the dish.
+  // The quantity replaces the "Aggiungi" button when it is pressed, and then takes over its focus.
   const isAdded = useRef(false);
   function keepFocus(steps: HTMLElement | null): void {
     if (steps && isAdded.current) takeFocus(steps.querySelector('button:enabled'));
@@ -41,7 +41,7 @@ export function PreorderDishCard({ dish, portions, isUndeclared, onChange }: Pre
           </div>
         )}
         <FormattedText text={dish.description} className="small soft" />
-        {/* Most declarations are icons alone, without a note. */}
+        {/* Most allergens are declared by icons alone, without a note. */}
         {dish.showAllergensOnMenu && Boolean(dish.allergens || dish.allergenCodes?.length) && (
           <div className="cluster xs soft">
             Allergeni: <AllergenIconsRow codes={dish.allergenCodes} size={24} />

@@ -29,7 +29,7 @@ interface PrepayBoxProps {
   onNewBooking: () => void;
 }
 
-/** What is due for a reservation that exists already, and the way to the payment page. */
+/** Shows what is due for an existing reservation, and leads to the payment page. */
 export default function PrepayBox({ slug, confirmed, prepay, onNewBooking }: PrepayBoxProps) {
   const { id, guestEmail, guestsCount } = confirmed;
   const booking = tableBookingRef(id, prepay.token);

@@ -14,13 +14,13 @@ import { reservationSummary, TABLE_BOOKING_STEPS, type ConfirmedReservation } fr
 import type { TableBooking } from './useTableBooking';
 import '../../styles/reservations/table-booking.css';
 
-// Most tables are booked without dishes and without a deposit.
+// Loaded on demand, because most tables are booked without dishes and without a deposit.
 const DishesStep = lazyScreen(() => import('./DishesStep'));
 const PrepayBox = lazyScreen(() => import('./PrepayBox'));
 
 interface TableBookingStepsProps {
   booking: TableBooking;
-  /** Made just now, or earlier and still unpaid. */
+  /** The booking that was just made, or an earlier one that is still unpaid. */
   confirmed: ConfirmedReservation | undefined;
   onNewBooking: () => void;
 }
@@ -77,7 +77,7 @@ const EventEnded = ({ title }: { title: string }) => (
   </BookingOutcome>
 );
 
-/** The venue has taken it back, perhaps while the guest was booking. His table doesn't depend on it. */
+/** Shown if the venue has cancelled the event, perhaps during the booking. Guests can still book a table without it. */
 const EventCancelled = ({ title, slug }: { title: string | undefined; slug: string }) => (
   <BookingOutcome mark="📅" title="Evento non più in programma">
     <p>{title ? <b>{title}</b> : "L'evento di questa prenotazione"} non è più pubblicato.</p>

@@ -8,7 +8,7 @@ import { BookingCard } from '../booking/bookingParts';
 import { availableSlotsQuery } from './tableBookingApi';
 import type { TableBooking } from './useTableBooking';
 
-/** The steps that ask one short question. */
+/** The steps that only ask a short question. */
 
 export function GuestsStep({ booking: { state, change, goOn } }: { booking: TableBooking }) {
   return (
@@ -30,7 +30,7 @@ export function GuestsStep({ booking: { state, change, goOn } }: { booking: Tabl
   );
 }
 
-/** The time is chosen anew on each visit, because it may have gone meanwhile. */
+/** The time must be selected again on each visit, because it may have been taken in the meantime. */
 export function TimeStep({ booking: { place, state, goOn, back } }: { booking: TableBooking }) {
   const { selectedDate, guests } = state;
   const [chosen, choose] = useState('');
@@ -50,7 +50,7 @@ export function TimeStep({ booking: { place, state, goOn, back } }: { booking: T
       >
         {(slots) => (
           <>
-            {/* Who means the end of that evening would come a day too early. */}
+            {/* Guests who mean the end of the selected evening would book a day too early. */}
             {slots.some((slot) => slot < NIGHT_ENDS_AT) && (
               <p className="notice">
                 Gli orari dopo mezzanotte sono della notte tra {nightBefore(selectedDate)}.

@@ -9,7 +9,7 @@ import { bookingStatusQuery } from '../booking/bookingPaymentApi';
 import type { BookingReturn } from '../booking/useBookingReturn';
 import type { ConfirmedReservation } from './tableBookingModel';
 
-/** The reservation that this tab has still to pay: who comes back without having paid finds it again. */
+/** The reservation that is still to be paid in this tab, for guests who come back without having paid. */
 
 interface StartedPrepay extends ConfirmedReservation {
   restaurantSlug: string;
@@ -39,9 +39,8 @@ const isStarted = (value: unknown): value is StartedPrepay =>
 export const readStartedPrepay = () => sessionStore.readJson(UNPAID_TABLE_KEY, isStarted);
 
 /**
- * Only this venue's; nothing while there is none. The server may say that it was paid meanwhile. Whatever else it says,
- * the payment is offered: for a booking that was cancelled it is refused with the reason. Who comes back from the
- * payment page is asked about there first: if nothing was paid, he can try again from here.
+ * Returns this venue's unpaid reservation, if any. Payment is offered unless the server says that it was paid, and
+ * refused with the reason if the booking was cancelled. A return from the payment page is checked first.
  */
 export function useStartedPrepay(slug: string, { back, outcome }: Pick<BookingReturn, 'back' | 'outcome'>) {
   const [stored] = useState(readStartedPrepay);

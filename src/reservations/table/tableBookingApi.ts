@@ -8,7 +8,7 @@ import type { Deposit } from '../booking/advancePayment';
 import { BOOKING_READ, restaurantPath } from '../booking/bookingPaymentApi';
 import { eventBookingInfo, type ConfirmedReservation, type tableReservationBody } from './tableBookingModel';
 
-/** Where the guest books, and for which event. */
+/** The venue, and the event that the booking is for, if any. */
 export interface BookingPlace {
   slug: string;
   eventId: number | undefined;
@@ -60,7 +60,7 @@ export async function submitTableReservation(
   return { ...answer, guestEmail: answer.guestEmail || body.guestEmail };
 }
 
-// ── The link in the e-mail ──────────────────────────────────────────────────────────────────────────
+// ── Confirmation link ───────────────────────────────────────────────────────────────────────────────
 
 export interface BookingPrepayInfo extends Omit<ConfirmedReservation, 'id'> {
   reservationId: number;
@@ -69,7 +69,7 @@ export interface BookingPrepayInfo extends Omit<ConfirmedReservation, 'id'> {
   prepay: Deposit;
 }
 
-/** The link's token is all the proof there is: no session's tokens go along. */
+/** The token in the link is the only proof that is needed, so no session tokens are sent. */
 const readLink = <Answer>(token: string, rest = '') =>
   sendAsNobody<Answer>('GET', `/api/public/reservations/confirm/${encodeURIComponent(token)}${rest}`);
 

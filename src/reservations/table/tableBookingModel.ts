@@ -5,26 +5,26 @@ import type { Deposit } from '../booking/advancePayment';
 import { isoDatePart, longItalianDate, shortTime } from '../booking/bookingDays';
 import type { MenuChoiceTiming } from '../records/reservationRecords';
 
-/** A guest's way to a table. Days and times stay as the server wrote them. */
+/** A guest's table booking. Days and times stay as the server wrote them. */
 
 export const TABLE_BOOKING_STEPS = ['guests', 'day', 'time', 'menu-mode', 'dishes', 'contacts'] as const;
 export type TableBookingStep = (typeof TABLE_BOOKING_STEPS)[number];
 
-/** What the guest has chosen and typed; what he hasn't yet is empty. */
+/** The guest's choices and details. Missing values are empty. */
 export interface TableBookingState {
   guests: number;
-  /** The month that the calendar shows, once the guest has turned a page. */
+  /** The month in the calendar. Empty until the guest has changed it. */
   currentMonth: string;
   selectedDate: string;
   selectedSlot: string;
   menuMode: MenuChoiceTiming | '';
-  /** Portions by the dish's id. */
+  /** The number of portions by dish ID. */
   dishQty: Record<number, number>;
   notes: string;
   guestName: string;
   guestPhone: string;
   guestEmail: string;
-  /** It was sent, and no answer has come. */
+  /** True if the booking was sent, but no answer came. */
   isInDoubt: boolean;
 }
 
@@ -42,7 +42,7 @@ export const NEW_TABLE_BOOKING: TableBookingState = {
   isInDoubt: false,
 };
 
-/** The reservation as the server answers it to the guest. */
+/** The reservation as the server returns it to the guest. */
 export interface ConfirmedReservation {
   id: number;
   guestName: string;
@@ -74,7 +74,7 @@ export const eventBookingInfo = (event: PublicEvent): EventBookingInfo => ({
   ended: isEventOver(event),
 });
 
-/** The address names the step. One that lacks what it stands on gives way to the step that asks for it. */
+/** The address names the step. If its data is missing, returns the step that asks for it. */
 export function reachedStep(
   named: TableBookingStep,
   { selectedDate, selectedSlot, menuMode }: TableBookingState,
@@ -96,7 +96,7 @@ export function previousStep(step: TableBookingStep, { menuMode }: TableBookingS
 
 export const MOST_PORTIONS = 99;
 
-/** "3 porzioni su 2 voci."; nothing while no dish is chosen. */
+/** Returns a text like "3 porzioni su 2 voci.", or undefined if no dish is selected. */
 export function portionsSummary(dishQty: TableBookingState['dishQty']): string | undefined {
   const quantities = Object.values(dishQty);
   const portions = quantities.reduce((sum, quantity) => sum + quantity, 0);
@@ -113,7 +113,7 @@ export const validateTableBookingContacts = ({ guestName, guestPhone, guestEmail
 });
 
 export function tableReservationBody(state: TableBookingState, menuEventId: number | undefined) {
-  // An object lists whole-number keys in ascending order.
+  // Sorted by ID, because objects list numeric keys in ascending order.
   const items = Object.entries(state.dishQty).map(([id, quantity]) => ({ dishId: Number(id), quantity }));
   return {
     guestName: state.guestName.trim(),

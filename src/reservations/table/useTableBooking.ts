@@ -35,7 +35,7 @@ const proveHuman = async () =>
 const isAhead = ({ selectedDate }: Partial<TableBookingState>) =>
   !selectedDate || selectedDate >= todayInRome();
 
-/** The table booking's entries and moves. It lives above the tabs, so a look at another tab loses nothing. */
+/** Holds the data and the steps of a table booking. It is used above the tabs, so that switching tabs loses nothing. */
 export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
   const [state, change] = useDraft(
     `table-booking:${place.slug}:${place.eventId ?? ''}`,
@@ -49,9 +49,9 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
   const event = useQuery(eventQuery);
 
   const client = useQueryClient();
-  // The guest may go back and choose anew while the menu is read.
+  // The guest may go back and change the selection while the menu is loading.
   const latest = useLatestRef(state);
-  /** A chosen dish that has left the menu has no card any more on which the guest could take it out. */
+  /** Removes selected dishes that have left the menu, because the guest can't: there is no card for them any more. */
   async function dropGoneDishes(): Promise<void> {
     const menu = await fetchNow(client, bookingMenuQuery(place));
     const offered = new Set(menu.flatMap(({ dishes }) => (dishes ?? []).map(({ id }) => String(id))));
@@ -74,11 +74,11 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
       onFailed: () => {
         if (state.menuMode === 'PRE_ORDER') void dropGoneDishes().catch(() => undefined);
       },
-      // It may be refused because the event was cancelled meanwhile.
+      // The booking may have been refused because the event was cancelled.
       refresh: place.eventId === undefined ? [] : [eventQuery.queryKey],
       onDone(reservation) {
         setConfirmed(reservation);
-        // A phone drops the page while its owner looks for his card: the reload must not have him book again.
+        // A phone may unload the page while guests look for their card. After the reload, they must not book again.
         if (reservation.prepay) rememberPrepay(reservation, place.slug, reservation.prepay);
         change(NEW_TABLE_BOOKING);
         steps.leaveSteps();
@@ -92,7 +92,7 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
     state,
     change,
     step,
-    /** Answers the question of this step, and asks the next. */
+    /** Stores the answer to this step, and goes to the next one. */
     goOn(next: TableBookingStep, answer: Partial<TableBookingState> = {}): void {
       sending.clearError();
       change(answer);
@@ -107,7 +107,7 @@ export function useTableBooking(place: BookingPlace, onPrenotata: () => void) {
     sending,
     submit: () => repeated.sendOrAsk(sending.run),
     repeatQuestion: repeated.question,
-    /** Why it isn't booked yet. */
+    /** Why the table isn't booked yet. */
     problem: sending.error ?? (state.isInDoubt && !sending.busy ? BOOKING_NOT_KNOWN : undefined),
     confirmed,
   };

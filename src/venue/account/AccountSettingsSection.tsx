@@ -9,7 +9,7 @@ import { consentHistoryQuery } from './gdprApi';
 import { MarketingConsentSwitch } from './MarketingConsentSwitch';
 import '../../styles/venue/account.css';
 
-/** The privacy of the member's own account. */
+/** Lets members manage their own consents and delete their account. */
 export function AccountSettingsSection() {
   return (
     <section className="card account-settings">

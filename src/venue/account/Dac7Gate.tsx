@@ -13,7 +13,7 @@ import { GdprDataBox } from './GdprDataBox';
 import { useGateStatus } from './useGateStatus';
 import '../../styles/venue/account.css';
 
-/** Covers the panel of a hotel until it has given the tax data that the platform may have to report. */
+/** Covers a hotel's panel until the hotel has entered the tax data that the platform may have to report. */
 export function Dac7Gate() {
   const { status } = useGateStatus(fetchDac7GateStatus, MANDATORY_DATA_REQUIRED);
   return status?.required ? <Dac7Dialog stored={status} /> : null;

@@ -5,15 +5,15 @@ import type { AccountDeletion } from './useAccountDeletion';
 
 interface DeletionRequestProps {
   deletion: AccountDeletion;
-  /** The buttons: the one that asks, the two that answer, and what is said meanwhile. */
+  /** Button labels: `ask` opens the form, `confirm` sends it (then reads `sending`), `back` closes it. */
   words: Record<'ask' | 'confirm' | 'sending' | 'back', string>;
   reasonLabel: string;
   reasonPlaceholder?: string;
-  /** What will be lost. */
+  /** Explains what will be lost. */
   children: ReactNode;
 }
 
-/** A button that turns into its own question. */
+/** A button that is replaced by the deletion form when it is pressed. */
 export function DeletionRequest(props: DeletionRequestProps) {
   const { deletion, words, reasonLabel, reasonPlaceholder, children } = props;
   const [wasOpen, setWasOpen] = useState(false);

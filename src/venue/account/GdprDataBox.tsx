@@ -29,7 +29,7 @@ const REQUEST_WORDS = {
   back: "Lascia com'è",
 };
 
-/** The way out of a blocking gate, for a member who doesn't want to comply: his data, and the deletion. */
+/** Lets members who don't want to comply with a blocking gate download their data or delete their account. */
 export function GdprDataBox({ gate = 'consenso' }: { gate?: keyof typeof GDPR_BOX_TEXTS }) {
   const { title, text, cancelled } = GDPR_BOX_TEXTS[gate];
   const { isOwner } = useAuth();

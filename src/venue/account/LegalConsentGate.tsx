@@ -16,7 +16,7 @@ import { GdprDataBox } from './GdprDataBox';
 import { useLegalConsent } from './useLegalConsent';
 import '../../styles/venue/account.css';
 
-/** New terms: a notice while they are announced, a dialog once they apply. `children` are the gates behind it. */
+/** Shows a notice when new terms are announced, and a dialog once they apply. `children` are the gates that follow. */
 export function LegalConsentGate({ children }: PropsWithChildren) {
   const { status, isAnnounced, putOff, forget } = useLegalConsent();
   const [reading, setReading] = useState(false);
@@ -26,7 +26,7 @@ export function LegalConsentGate({ children }: PropsWithChildren) {
     forget();
   }
 
-  // Every read behind the dialog was refused, so the page starts again.
+  // All reads behind the dialog were refused, so reload the page.
   if (status?.required) return <LegalDialog status={status} onAccepted={() => window.location.reload()} />;
   return (
     <>
@@ -41,12 +41,12 @@ export function LegalConsentGate({ children }: PropsWithChildren) {
   );
 }
 
-/** The notice may stand for days: whatever else floats at the foot, such as a save button, stands above it. */
+/** Passes the notice's height to the CSS: it may stay for days, and save buttons must float above it. */
 const makeRoomAtFoot = (notice: HTMLElement) => watchSize(notice, document.documentElement, '--legal-notice');
 
 interface LegalNoticeProps {
   status: LegalConsentStatus;
-  /** Under the dialog it stays mounted, so that its button gets the focus back. */
+  /** True while the dialog is open. The notice stays mounted, so that its button gets the focus back. */
   hidden: boolean;
   onRead: () => void;
   onLater: () => void;

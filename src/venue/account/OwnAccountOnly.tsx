@@ -2,10 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { PropsWithChildren } from 'react';
 import { consultantSwitchQuery } from '../../core/session/consultantVisit';
 
-/**
- * In a venue's panel a consultant stands in the place of its owner, whose account takes the venue along. He deletes
- * his own from outside.
- */
+/** Blocks consultants who manage a venue: here, they would delete the owner's account, and the venue with it. */
 export function OwnAccountOnly({ children }: PropsWithChildren) {
   const { data: visit } = useQuery(consultantSwitchQuery);
   if (visit?.switchedByConsultantId == null) return children;

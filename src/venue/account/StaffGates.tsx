@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Dac7Gate } from './Dac7Gate';
 import { LegalConsentGate } from './LegalConsentGate';
 
-/** What a member must pass before the panel, in order: the terms, then the tax data. */
+/** The gates that members must pass to use the panel, in this order. */
 export default function StaffGates(): ReactNode {
   return (
     <LegalConsentGate>

@@ -2,7 +2,7 @@ import { formatItalianLongDateLower } from '../../core/text/calendarNames';
 
 export interface LegalConsentStatus {
   required: boolean;
-  /** New versions are announced. */
+  /** True if new versions have been announced. */
   pending?: boolean;
   effectiveFrom?: string | null;
   termsCurrent?: boolean;
@@ -42,7 +42,7 @@ export const CONSENT_TYPE_LABELS: Record<string, string> = {
   DATA_PROCESSING: 'Trattamento dati',
 };
 
-/** The day on which announced versions begin to apply; nothing when none are announced. */
+/** Returns the day from which the announced versions apply. Undefined if none are announced. */
 export const announcedDay = (status: LegalConsentStatus | undefined) =>
   (status && !status.required && status.pending && status.effectiveFrom) || undefined;
 
@@ -60,7 +60,7 @@ export function legalNoticeTitle({
   return `Abbiamo aggiornato ${texts}: si applicano dal ${formatItalianLongDateLower(effectiveFrom ?? '')}`;
 }
 
-/** What keeps it from being sent, a sentence for each field. */
+/** Returns the error messages by field. */
 export function dac7Problems({ taxSubjectType, ...form }: Dac7Data) {
   const [isCompany, isPrivate] = [taxSubjectType === 'IMPRESA', taxSubjectType === 'PRIVATO'];
   return {
@@ -72,7 +72,7 @@ export function dac7Problems({ taxSubjectType, ...form }: Dac7Data) {
   };
 }
 
-/** What is sent of the form: only the fields of the chosen kind of subject. Nothing while one is missing. */
+/** Returns only the fields for the chosen kind of taxpayer. Undefined while one of them is missing. */
 export function dac7DataToSave(form: Dac7Data): Dac7Data | undefined {
   const { taxSubjectType } = form;
   const vatNumber = form.vatNumber?.trim();
@@ -85,7 +85,7 @@ export function dac7DataToSave(form: Dac7Data): Dac7Data | undefined {
   return undefined;
 }
 
-/** 5/3/2026; empty for what is no date. */
+/** Returns a date like "5/3/2026". Empty if the date is invalid. */
 export function formatDeletionDate(instant: string | null | undefined): string {
   const date = new Date(instant ?? '');
   return Number.isNaN(date.getTime()) ? '' : `${date.getDate()}/${date.getMonth() + 1}/${date.getFullYear()}`;

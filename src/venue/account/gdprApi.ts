@@ -12,7 +12,7 @@ import { saveFile } from '../../core/page/saveFile';
 import type { ConsentRecord, Dac7Data, Dac7GateStatus, GdprStatus, LegalConsentStatus } from './accountModel';
 import { PRIVACY_VERSION, TERMS_VERSION } from '../../core/page/legalVersions';
 
-/** A member's consents, his data, and the deletion of his account. */
+/** The member's consents and data, and the deletion of their account. */
 
 export const fetchLegalConsentStatus = () => readRecord<LegalConsentStatus>('/api/legal/consent/status');
 
@@ -31,7 +31,7 @@ export const saveDac7Data = (data: Dac7Data) => putRecord<Dac7GateStatus>(DAC7_P
 export const saveMarketingConsent = (consentGiven: boolean) =>
   apiClient.post('/api/gdpr/consent', { consentType: 'MARKETING', consentGiven });
 
-/** Read each time a screen opens, and forgotten with it. */
+/** Fetched each time a screen opens, and not kept afterwards. */
 const FOR_ONE_VISIT = { gcTime: 0, staleTime: Infinity, meta: NEVER_SAVED };
 
 export const consentHistoryQuery = queryOptions({
@@ -42,14 +42,14 @@ export const consentHistoryQuery = queryOptions({
 
 export const gdprStatusQuery = queryOptions({
   queryKey: ['gdpr', 'status'],
-  // Where the platform tells of no deletion, none is under way.
+  // Without a record on the platform, no deletion is pending.
   queryFn: () => readRecordOr<GdprStatus>('/api/gdpr/status', { accountDeletionPending: false }),
   ...FOR_ONE_VISIT,
-  // The deletion is confirmed from a mail, in another window.
+  // The deletion is confirmed in another window, through a link in an email.
   refetchOnWindowFocus: 'always',
 });
 
-/** Only sends the mail whose link confirms the deletion. */
+/** Only sends the email with the link that confirms the deletion. */
 export const requestAccountDeletion = (reason: string) =>
   apiClient.post('/api/gdpr/delete', { reason: reason || null });
 
@@ -62,7 +62,7 @@ export async function cancelAccountDeletion(requestId: number): Promise<void> {
 
 export const requestGdprExport = () => apiClient.post('/api/gdpr/export');
 
-/** Saves what the platform keeps of the member and his venue. It can be had once an hour. */
+/** Saves the platform's data about the member and their venue as a file. Allowed once an hour. */
 export async function downloadGdprExport(): Promise<void> {
   const data = await readRecord('/api/gdpr/export/data');
   saveFile('gdpr-export.json', new Blob([JSON.stringify(data, null, 2)], { type: 'application/json' }));

@@ -4,7 +4,7 @@ import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { combineActions, useAction } from '../../ui/writing/useAction';
 import { cancelAccountDeletion, gdprStatusQuery, requestAccountDeletion } from './gdprApi';
 
-/** Each place that offers the deletion has its own words for it. */
+/** Each place that offers the deletion has its own messages. */
 interface DeletionWording {
   requestFailed: string;
   cancelFailed: string;
@@ -16,7 +16,7 @@ const MAIL_SENT = "Ti abbiamo mandato un'email: la cancellazione parte solo apre
 const MAIL_NOT_KNOWN =
   'Non sappiamo se la richiesta è arrivata. Guarda la tua email: se trovi il link è partita, altrimenti riprova.';
 
-/** Asks for the deletion of the member's account, follows it, and takes it back. */
+/** Requests, tracks and cancels the deletion of the member's account. */
 export function useAccountDeletion(wording: DeletionWording, readsStatus = true) {
   const client = useQueryClient();
   const read = useQuery({ ...gdprStatusQuery, enabled: readsStatus });
@@ -53,7 +53,7 @@ export function useAccountDeletion(wording: DeletionWording, readsStatus = true)
 
   return {
     ...combineActions(requesting, cancelling),
-    /** Whether a deletion is scheduled. Until that is known, none is offered. */
+    /** Whether a deletion is scheduled. Don't offer one until this is known. */
     read,
     asking,
     setAsking,

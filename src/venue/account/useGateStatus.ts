@@ -3,8 +3,8 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 const REFUSAL_SPACING_MS = 5_000;
 
 /**
- * Whether the server requires something before the panel can be used. It is asked at the start, and again
- * when it refuses a request with `refusalEvent`: once for a whole burst. A failed read changes nothing.
+ * Asks the server whether something is required before the panel can be used: at the start, and once after each burst
+ * of requests that were refused with `refusalEvent`. A failed read changes nothing.
  */
 export function useGateStatus<Status extends { required: boolean }>(
   fetchStatus: () => Promise<Status>,

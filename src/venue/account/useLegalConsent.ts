@@ -16,7 +16,7 @@ function readNoticePutOffToday(): unknown {
   return stored?.giorno === todayInRome() ? stored.avviso : undefined;
 }
 
-/** Which texts the member has still to accept, and from when. */
+/** Returns which legal texts the member still has to accept, and from when. */
 export function useLegalConsent() {
   const { status, setStatus, askIfOlderThan } = useGateStatus(
     fetchLegalConsentStatus,
@@ -26,7 +26,7 @@ export function useLegalConsent() {
   const day = announcedDay(status);
   const noticeKey = status && legalNoticeKey(status);
 
-  // A panel may stay open for days: when the announced one comes, the server is asked again.
+  // The panel may stay open for days, so ask the server again once the announced day has come.
   useEffect(() => {
     if (!day) return;
     const check = () => todayInRome() >= day && askIfOlderThan(ASK_AT_MOST_EVERY_MS);

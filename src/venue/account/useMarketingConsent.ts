@@ -7,11 +7,11 @@ import { consentHistoryQuery, saveMarketingConsent } from './gdprApi';
 
 const FAILED = 'Errore nel salvataggio. Riprova.';
 
-/** Whether the member wants the platform's offers by mail. */
+/** Manages the member's consent to marketing emails from the platform. */
 export function useMarketingConsent() {
   const client = useQueryClient();
   const { me, refreshMe } = useAuth();
-  // What was saved holds until a newer session record says otherwise.
+  // The saved choice applies until a newer session is loaded.
   const [saved, setSaved] = useState<{ given: boolean; over: StaffSession | undefined }>();
   const [justSaved, showSaved] = useTimedFlag(3_000);
   const given = saved && saved.over === me ? saved.given : Boolean(me?.marketingConsent);
@@ -21,7 +21,7 @@ export function useMarketingConsent() {
       await saveMarketingConsent(next);
       setSaved({ given: next, over: me });
       void client.invalidateQueries({ queryKey: consentHistoryQuery.queryKey });
-      // The consent is stored, whether or not the session can be read again.
+      // The consent is stored, even if the session can't be refreshed.
       await refreshMe().catch(() => undefined);
     },
     {

@@ -20,7 +20,7 @@ import '../../styles/venue/week-schedule.css';
 interface WeekScheduleEditorProps {
   schedule: WeekSchedule;
   onChange: (schedule: WeekSchedule) => void;
-  /** What kept the week from being saved. Its field is marked. */
+  /** The reason why the week couldn't be saved. Its field is marked. */
   problem?: ScheduleProblem;
 }
 
@@ -44,7 +44,7 @@ export function WeekScheduleEditor({ schedule, onChange, problem }: WeekSchedule
   );
 }
 
-/** What can't become a time is marked while it is typed: by then no button below is being pressed. */
+/** Finds an impossible time while it is typed. An error shown on blur would move the button that is being pressed. */
 const findTypingProblem = ({ shifts }: WeekScheduleDay) =>
   shifts
     .flatMap((shift, place) =>
@@ -118,7 +118,7 @@ function DayRow({ day, problem: saveProblem, onChange }: DayRowProps) {
   );
 }
 
-/** "12" becomes "12:" on the way forward, but not when the colon is being deleted. */
+/** Adds the colon after two digits, but not while the user is deleting it. */
 const appendTimeColon = (typed: string, before: string) =>
   /^\d\d$/.test(typed) && before.length < 2 ? `${typed}:` : typed;
 
@@ -131,7 +131,7 @@ interface TimeFieldProps {
 
 function TimeField({ label, value, onChange, problemId }: TimeFieldProps) {
   function type(typed: string): void {
-    // Whoever types the colon himself would have two.
+    // Users who type the colon themselves would get two.
     const time = appendTimeColon(typed, value).replace(/:[:.,]/, ':');
     if (time === value) return;
     if (time !== '24:00') return onChange(time);

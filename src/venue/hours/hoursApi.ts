@@ -4,13 +4,13 @@ import { completeWeek, type WeekSchedule, type WeekScheduleDay } from '../weekSc
 
 const PATH = '/api/reservation-config/schedule';
 
-/** The venue's only opening hours: bookings, takeaway and its website all follow them. */
+/** The venue's opening hours. Bookings, takeaway and the website all use them. */
 export const scheduleQuery = queryOptions({
   queryKey: ['reservation-schedule'],
   queryFn: async () => completeWeek(await readList<WeekScheduleDay>(PATH)),
 });
 
-/** For a page that only tells of the hours: nothing where the platform answers no week, which isn't a closed one. */
+/** For pages that only show the hours. Null if the server has none, which doesn't mean that the venue is closed. */
 export async function readWeekIfAny(): Promise<WeekSchedule | null> {
   const week = await readAnswer(PATH);
   return Array.isArray(week) ? completeWeek(week) : null;

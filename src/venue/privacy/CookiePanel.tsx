@@ -11,7 +11,7 @@ import { ExternalLink } from '../../ui/ExternalLink';
 import { focusToKeep, passFocus } from '../../ui/writing/controlInUse';
 import '../../styles/venue/cookies.css';
 
-/** Asks while the scope has no valid choice, and again on request. Refusing is as easy as accepting. */
+/** Asks for cookie consent while the scope has no valid choice, and on request. Refusing is as easy as accepting. */
 export default function CookiePanel({ scope }: { scope: ConsentScope }): ReactNode {
   const titleId = useId();
   const panel = useRef<HTMLElement>(null);

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { platformUrl } from '../../core/page/platformAddresses';
 import { ExternalLink } from '../../ui/ExternalLink';
 
-/** The platform's own privacy notice, opened beside the page so that a half-filled form stays. */
+/** Links to the platform's privacy notice, in a new tab so that a half-filled form isn't lost. */
 export function InformativaPrivacyLink({ children = 'Informativa privacy' }: { children?: ReactNode }) {
   return <ExternalLink href={platformUrl('/privacy')}>{children}</ExternalLink>;
 }

@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { COOKIE_CONSENT_MAX_AGE_DAYS, openCookiePreferences } from '../../core/page/cookiePolicy';
 
-/** Closes a legal page with the way back to the choice about cookies. */
+/** Ends a legal page with a button that reopens the cookie preferences. */
 export function LegalCookiePreferencesFooter({ compact = false }: { compact?: boolean }) {
   const headingId = useId();
   const button = (

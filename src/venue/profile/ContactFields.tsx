@@ -2,7 +2,7 @@ import { TextField } from '../../ui/fields/Field';
 import { VatNumberField } from '../VatNumberField';
 import type { ProfileFields, ShortProfile } from './profileModel';
 
-/** How the venue is reached and whose it is, on the desk and on the phone. */
+/** The venue's contact and company details. Used on the desktop and on the phone. */
 export const ContactFields = ({ form, change }: ProfileFields<ShortProfile>) => (
   <>
     <TextField label="Telefono" type="tel" value={form.phone} onChange={(phone) => change({ phone })} />

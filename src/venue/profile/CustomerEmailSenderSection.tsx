@@ -8,7 +8,7 @@ import { senderApi } from './profileApi';
 import { senderSteps, type SenderDnsRecord, type SenderState } from './senderModel';
 import { useSender, type CodeName, type Sender } from './useSender';
 
-/** The owner makes the venue's own address the sender of the e-mails to its customers. */
+/** Lets the owner send emails to guests from the venue's own address. */
 export function CustomerEmailSenderSection() {
   const sender = useSender();
   const { data: state, error } = sender.read;
@@ -131,7 +131,7 @@ interface CodeFormProps {
   label: string;
   hint?: string;
   confirm: typeof senderApi.confirm;
-  /** The button that asks for another code. */
+  /** The button that requests another code. */
   children: ReactNode;
 }
 

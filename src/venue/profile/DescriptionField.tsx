@@ -12,13 +12,13 @@ interface DescriptionFieldProps {
   onRewritten?: () => void;
   rows: number;
   hint?: string;
-  /** The button while the AI writes. */
+  /** The button's label while the AI is writing. */
   waiting: string;
   failed: string;
   describe?: (error: unknown, fallback: string) => string;
 }
 
-/** The venue's description. What the AI writes goes into the field, and is saved with the form. */
+/** The venue's description. The AI's text goes into the field, and is only saved with the form. */
 export function DescriptionField(props: DescriptionFieldProps) {
   const { label = 'Descrizione', placeholder, value, onChange, onRewritten, rows, hint } = props;
   const { waiting, failed, describe } = props;
@@ -55,7 +55,7 @@ export function DescriptionField(props: DescriptionFieldProps) {
         rows={rows}
         placeholder={placeholder}
         aria-describedby={hint && `${id}-hint`}
-        // What is typed now would give way to the AI's text.
+        // Anything typed now would be replaced by the AI's text.
         readOnly={rewrite.busy}
         value={value}
         onChange={({ target }) => onChange(target.value)}

@@ -7,7 +7,7 @@ import { DescriptionField } from './DescriptionField';
 import type { ProfileFields } from './profileModel';
 import { BusinessCategoryPicker, BusinessTypePicker, CuisineTypePicker } from './TypePickers';
 
-/** What kind of venue it is. The fields follow the categories on screen, saved or not. */
+/** The fields depend on the selected categories, even before these are saved. */
 export function IdentitySection({ form, change, nameError }: ProfileFields & { nameError?: string }) {
   return (
     <section className="card form-section">

@@ -19,7 +19,7 @@ import { useProfileForm } from './useProfileForm';
 import { VenuePrivacyNoticeSection } from './VenuePrivacyNoticeSection';
 import '../../styles/venue/venue-profile.css';
 
-/** Who the venue is, where it is, and how it shows itself. Every member may read it. */
+/** The venue's profile. Every member can read it, but changing it requires a permission. */
 export default function ProfilePage() {
   const read = useQuery(freshRestaurantQuery);
   const mayEdit = useAuth().hasPermission('RESTAURANT_SETTINGS');
@@ -51,8 +51,8 @@ export default function ProfilePage() {
           )
         }
       </AsyncView>
-      {/* Each answered read has the app repeat those that failed. Hidden meanwhile, this section would begin its own reads
-          anew, and so on for ever. */}
+      {/* Don't hide this section while the profile is read again. Each successful read makes the app retry failed ones,
+          so this section's own reads would start over, and so on forever. */}
       {!isEdited && read.isFetched && <AccountSettingsSection />}
     </AdminPageShell>
   );
@@ -60,7 +60,7 @@ export default function ProfilePage() {
 
 const FORM = 'venue-profile-form';
 
-/** The form, then what is saved apart from it. On a wide page index and save button stand beside them. */
+/** The form, then the sections that are saved separately. On wide screens, index and save button are beside them. */
 function Profile({ venue, children }: PropsWithChildren<{ venue: Restaurant }>) {
   const { isOwner } = useAuth();
   const { fields, errors, save, busy, error, success, announce } = useProfileForm(venue);

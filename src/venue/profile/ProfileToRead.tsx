@@ -9,7 +9,7 @@ import { toProfile } from './profileModel';
 import { NETWORKS } from './SocialFields';
 import '../../styles/venue/venue-profile.css';
 
-/** The profile for a member who may not change it: what is filled in, and whom to ask. */
+/** The profile for members who may not change it. */
 export function ProfileToRead({ venue }: { venue: Restaurant }) {
   const profile = toProfile(venue);
   const cuisines = useCuisineTypes().options.filter(({ code }) => profile.cuisineTypes.includes(code));

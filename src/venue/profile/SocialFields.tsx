@@ -26,7 +26,7 @@ export const NETWORKS = [
   },
 ] as const;
 
-/** The venue's pages on the networks, and where its website shows their icons. */
+/** The venue's social media pages, and where its website shows their icons. */
 export function SocialFields({
   form,
   change,

@@ -16,7 +16,7 @@ interface PickerProps<Value> {
   onChange: (value: NonNullable<Value>) => void;
 }
 
-/** Once a category is on, the last one can't be switched off. */
+/** The last selected category can't be switched off. */
 export function BusinessCategoryPicker({ value, onChange }: PickerProps<BusinessCategory[]>) {
   return (
     <div className="chip-picker__chips" role="group" aria-label="Cosa gestisci">

@@ -8,7 +8,7 @@ import { SaveRow, VenueForm } from '../VenueForm';
 import { MAX_PRIVACY_NOTICE_EXTRA } from './privacyNoticeModel';
 import { privacyNoticeQuery, savePrivacyNotice } from './profileApi';
 
-/** What the notice for the venue's guests lacks, and the words that the venue adds. Nothing until it is read. */
+/** Lists what is missing in the guests' privacy notice, and lets the venue add its own text. Hidden until loaded. */
 export function VenuePrivacyNoticeSection() {
   const mayEdit = useAuth().hasPermission('RESTAURANT_SETTINGS');
   const [isSaved, setIsSaved] = useState(false);

@@ -1,8 +1,8 @@
-/** The notice that a venue's guests read. The platform composes it from the profile. */
+/** The privacy notice for the venue's guests. The platform builds it from the profile. */
 export interface PrivacyNotice {
-  /** What the venue adds at its foot: plain text, an empty line between paragraphs. */
+  /** The venue's own text at the end of the notice: plain text, with an empty line between paragraphs. */
   integrazione?: string | null;
-  /** What the profile lacks, by name. */
+  /** The names of the details that are missing in the profile. */
   datiMancanti?: string[] | null;
   indirizzoPubblico?: string | null;
 }

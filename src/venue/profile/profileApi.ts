@@ -3,7 +3,7 @@ import { deleteRecord, postRecord, putRecord, readRecord } from '../../core/http
 import type { PrivacyNotice } from './privacyNoticeModel';
 import type { SenderState } from './senderModel';
 
-/** The AI rewords the draft, or writes one from what the venue has stored. */
+/** Lets the AI reword the draft, or write a new description from the venue's data. */
 export async function requestAiDescription(draft: string): Promise<string> {
   const draftDescription = draft.trim();
   const body = draftDescription ? { draftDescription } : {};
@@ -27,7 +27,7 @@ export const savePrivacyNotice = (integrazione: string) => putRecord<PrivacyNoti
 
 const SENDER = '/api/restaurant/me/sender';
 
-/** Every call answers the whole state. */
+/** Every call returns the whole state. */
 export const senderApi = {
   state: () => readRecord<SenderState>(SENDER),
   sendCode: () => postRecord<SenderState>(`${SENDER}/code`),
@@ -45,5 +45,5 @@ export const senderQuery = queryOptions({
   staleTime: 0,
 });
 
-/** What the platform works out from the profile. */
+/** The queries whose data the platform derives from the profile. */
 export const PROFILE_DEPENDENT_KEYS = [privacyNoticeQuery.queryKey, senderQuery.queryKey];

@@ -6,11 +6,11 @@ import { showsCuisineTypes } from '../businessVerticals';
 import { normalizeBusinessCategories, type Restaurant, type VenueChanges } from '../restaurant';
 import { DEFAULT_SOCIAL_POSITION } from '../socialPositions';
 
-/** The venue's profile as it is edited, and what a save sends of it. */
+/** The venue's profile as it is edited, and the changes that a save sends. */
 
 export const MAX_PROFILE_PHOTOS = 15;
 
-/** The fields that the phone edits too. */
+/** The fields that can also be edited on the phone. */
 export const toShortProfile = (venue: Restaurant) => ({
   name: venue.name ?? '',
   businessCategories: normalizeBusinessCategories(venue.businessCategories),
@@ -51,7 +51,7 @@ export const toProfile = (venue: Restaurant) => ({
 
 export type Profile = ReturnType<typeof toProfile>;
 
-/** What a group of the form's fields is given. */
+/** The props for a group of form fields. */
 export interface ProfileFields<Form = Profile> {
   form: Form;
   change: (fields: Partial<Form>) => void;
@@ -64,7 +64,7 @@ const LINKS: LinkName[] = ['socialFacebookUrl', 'socialInstagramUrl', 'socialTik
 
 type LinkErrors = Partial<Record<LinkName, string | false>>;
 
-/** What is wrong with the links. Those that the form lacks are left out. */
+/** Returns error messages for invalid links. Skips links that the form doesn't have. */
 const linkProblems = (profile: Partial<Profile>): LinkErrors =>
   Object.fromEntries(
     LINKS.map((name) => [
@@ -75,7 +75,7 @@ const linkProblems = (profile: Partial<Profile>): LinkErrors =>
     ]),
   );
 
-/** What keeps it from being saved, a sentence for each field. */
+/** Returns the error messages by field. */
 export const profileProblems = (profile: Partial<Profile>) => ({
   ...linkProblems(profile),
   name: !profile.name?.trim() && 'Scrivi il nome del locale.',
@@ -89,7 +89,7 @@ export const shortProfileChanges = ({ businessCategories, ...fields }: ShortProf
   ...(businessCategories.length > 0 && { businessCategories }),
 });
 
-/** What the form doesn't show is left out, and so stays as it is stored. */
+/** Leaves out fields that the form doesn't show, so that their stored values don't change. */
 export function profileChanges(profile: Profile, stored: Restaurant): VenueChanges {
   const { cuisineTypes, hotelAmenities, managementType, geoMunicipalityId, position, ...plain } = profile;
   return {

@@ -1,6 +1,6 @@
 import { errorBody, serverMessage } from '../../core/http/errors';
 
-/** Whether the e-mails to a venue's customers leave from its own address. The server decides every step. */
+/** The sender of emails to a venue's guests: its own address, or the platform's. The server decides every step. */
 
 export const SENDER_REASON_TEXTS = {
   NESSUN_INDIRIZZO:
@@ -27,14 +27,14 @@ export interface SenderDnsRecord {
   tipo: string;
   host: string;
   valore: string;
-  /** Found in the domain's DNS. */
+  /** True if the record was found in the domain's DNS. */
   presente: boolean;
 }
 
 export interface SenderState {
-  /** None while the venue's address is not the sender. */
+  /** Null while the venue's address isn't the sender. */
   modalita?: string | null;
-  /** The active sender, or where a code was sent. */
+  /** The active sender, or the address to which a code was sent. */
   indirizzo?: string | null;
   disponibile: boolean;
   motivo?: SenderReason | '' | null;
@@ -47,7 +47,7 @@ export interface SenderState {
   recordDns?: SenderDnsRecord[] | null;
 }
 
-/** What the owner is told, and which steps are open to him. */
+/** Returns the message for the owner, and the steps that they can take. */
 export function senderSteps({ disponibile, motivo, emailAttivita, verificato }: SenderState) {
   const reason = disponibile ? motivo : 'BREVO_NON_CONFIGURATO';
   return {

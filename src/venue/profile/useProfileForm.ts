@@ -13,7 +13,7 @@ const SUCCESSES = {
   description: { text: 'Descrizione aggiornata! Controlla il testo e premi Salva.', ms: 3_500 },
 };
 
-/** The whole profile, and the one line that says what has just worked. */
+/** Edits the whole profile. A single line shows the latest success. */
 export function useProfileForm(venue: Restaurant) {
   const client = useQueryClient();
   const { form, change, save, busy, error } = useVenueForm(venue, {

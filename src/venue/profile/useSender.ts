@@ -5,16 +5,16 @@ import { useAction } from '../../ui/writing/useAction';
 import { senderApi, senderQuery } from './profileApi';
 import { senderErrorMessage, type SenderDnsRecord, type SenderState } from './senderModel';
 
-/** Two codes come by mail, one after the other: what was typed for the first is never sent as the second. */
+/** Two codes arrive by email, one after the other. With separate fields, the first is never sent as the second. */
 const NO_CODES = { ownership: '', provider: '' };
 export type CodeName = keyof typeof NO_CODES;
 
-/** Mirrors the server's state of the sender. One step runs at a time. */
+/** Manages the sender as the server knows it. Only one step runs at a time. */
 export function useSender() {
   const client = useQueryClient();
   const read = useQuery(senderQuery);
   const [codes, setCodes] = useState(NO_CODES);
-  // The DNS records are shown when a step answers them, not when the page is opened.
+  // The DNS records are only shown once a step returns them, not when the page opens.
   const [dnsRecords, setDnsRecords] = useState<SenderDnsRecord[]>([]);
 
   const { run, busy, error } = useAction((step: () => Promise<SenderState>) => step(), {

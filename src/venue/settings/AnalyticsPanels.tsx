@@ -53,7 +53,7 @@ export function AyceAnalyticsPanel() {
   );
 }
 
-/** Each state's share is measured against the state in which most conversations end. */
+/** The percentages are relative to the state in which most conversations end. */
 function dropOffRows({ dropOff }: WhatsAppAnalytics): [string, string][] {
   const states = asArray<{ state: string; abandoned: number }>(dropOff);
   const most = Math.max(0, ...states.map(({ abandoned }) => abandoned));

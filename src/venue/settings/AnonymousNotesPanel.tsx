@@ -19,7 +19,7 @@ export function AnonymousNotesPanel({ venue }: { venue: Restaurant }) {
       onDone: (_, on) => toast.success(on ? 'Note anonime attivate' : 'Note anonime disattivate'),
     },
   );
-  // The switch moves at once, and goes back if the save fails.
+  // An optimistic update: the switch moves at once, and goes back if the save fails.
   const isOn = saving.busy ? wanted : venue.anonymousNotesEnabled === true;
 
   function saveAnonymousNotes(on: boolean): void {

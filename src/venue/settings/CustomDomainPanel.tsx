@@ -21,7 +21,7 @@ export function CustomDomainPanel({ venue }: { venue: Restaurant }) {
     }),
     save: ({ domain, hideBranding }) =>
       saveCustomDomain({
-        // What is no domain goes as it is: the server says why.
+        // Send an invalid domain as it was typed: the server explains what is wrong.
         customDomain: readDomain(domain) ?? (domain.trim() || null),
         hidePoweredByBranding: hideBranding,
       }),
@@ -31,7 +31,7 @@ export function CustomDomainPanel({ venue }: { venue: Restaurant }) {
   });
 
   function typeDomain(domain: string): void {
-    // Left to follow the record, the panel would close on the save that removes the domain.
+    // Otherwise, the panel would close when a save removes the domain.
     setOpen(true);
     change({ domain });
   }
@@ -86,7 +86,7 @@ export function CustomDomainPanel({ venue }: { venue: Restaurant }) {
   );
 }
 
-/** What the owner was told when he gave the domain in the guided set-up. The server tells it to him alone. */
+/** Repeats the server's answer to the domain that was entered in the guided set-up. Only the owner can read it. */
 function SetupAnswer() {
   const { isOwner } = useAuth();
   const { data: progress } = useQuery({ ...progressQuery, enabled: isOwner });

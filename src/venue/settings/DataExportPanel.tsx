@@ -7,7 +7,7 @@ import { SettingsPanel } from './SettingsPanel';
 
 const TOO_SOON = "Export già scaricato di recente. Attendi almeno 1 ora tra un export e l'altro.";
 
-/** Two steps on one button: the request, then the download. */
+/** One button for two steps: first the request, then the download. */
 export function DataExportPanel() {
   const [isRequested, setIsRequested] = useState(false);
   const request = useAction(requestGdprExport, {

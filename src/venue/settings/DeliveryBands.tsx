@@ -10,7 +10,7 @@ interface DeliveryBandsProps {
   problem: BandProblem | undefined;
 }
 
-/** What a delivery costs, by how far it goes. */
+/** Edits the delivery fees by distance. */
 export function DeliveryBands({ rows, onChange, problem }: DeliveryBandsProps) {
   const id = useId();
   return (
@@ -24,7 +24,7 @@ export function DeliveryBands({ rows, onChange, problem }: DeliveryBandsProps) {
       </p>
       {rows.map((row, place) => (
         <Band
-          // A row has nothing but its place. Once one is removed the others begin anew, without its typed text.
+          // Rows have no ID. The count resets them all when one is removed, so that none keeps the removed row's text.
           key={`${rows.length}: ${place}`}
           row={row}
           name={`Fascia ${place + 1}`}

@@ -3,12 +3,12 @@ import { domainAnswer, type WizardMessage } from './setupConversation';
 
 interface DomainInstructionsProps {
   title: string;
-  /** The conversation in which the owner has asked for his domain. */
+  /** The set-up conversation in which the owner asked for the domain. */
   messages: readonly WizardMessage[];
   children?: ReactNode;
 }
 
-/** Where the domain must point, as the server has told it. */
+/** Shows where the domain must point, in the server's words. */
 export function DomainInstructions({ title, messages, children }: DomainInstructionsProps) {
   const answer = domainAnswer(messages);
   return (

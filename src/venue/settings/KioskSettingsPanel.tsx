@@ -86,7 +86,7 @@ function KioskLinks({ slug }: { slug: string }) {
       <p>
         Pagina ordine clienti: <ExternalLink href={orderPage}>{orderPage}</ExternalLink>
       </p>
-      {/* No dish is at the kiosk by itself, so a new one opens with an empty menu. */}
+      {/* No dish is sold at the kiosk by default, so a new kiosk opens with an empty menu. */}
       <p className="help">
         Si ordinano solo i piatti che segni per il kiosk: uno a uno nel{' '}
         <Link to="/admin/dishes">Listino</Link>, o tutti quelli di un <Link to="/admin/menus">menù</Link>.

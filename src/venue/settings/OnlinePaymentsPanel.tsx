@@ -11,7 +11,7 @@ const WAYS: Record<TablePaymentMode, string> = {
   CUSTOMER_CHOICE: 'Cliente sceglie',
 };
 
-/** Only reports: payments are set up in the cash desk's wizard. */
+/** Only shows the settings. Payments are set up in the cash desk's wizard. */
 export function OnlinePaymentsPanel({ venue }: { venue: Restaurant }) {
   const { paymentsAvailable } = usePlatformPayments();
   const isOn = tableServiceConfigured(venue);

@@ -18,7 +18,7 @@ export function OwnerWhatsAppPanel({ venue }: { venue: Restaurant }) {
   const hasNumber = hasChannel && form.phone !== '';
 
   function typePhone(phone: string): void {
-    // Left to follow the record, the panel would close on the save that removes the number.
+    // Otherwise, the panel would close when a save removes the number.
     setOpen(true);
     change({ phone });
   }

@@ -8,14 +8,14 @@ import { ANALYTICS_PERIODS } from './analyticsModel';
 interface PeriodFiguresProps<Figures, Key extends QueryKey> {
   queryFor: (period: number) => UseQueryOptions<Figures | null, Error, Figures | null, Key>;
   failed: string;
-  /** Begins the sentence for a period without sessions. */
+  /** The start of the sentence for a period without sessions. */
   none: string;
   children: (figures: Figures) => ReactNode;
 }
 
 const PERIODS = ANALYTICS_PERIODS.map((days) => ({ id: days, label: `${days} giorni` }));
 
-/** The figures of the last 7, 30 or 90 days. */
+/** Shows the figures for the last 7, 30 or 90 days. */
 export function PeriodFigures<Figures extends { totalSessions: number }, Key extends QueryKey>(
   props: PeriodFiguresProps<Figures, Key>,
 ) {

@@ -16,7 +16,7 @@ import { PushNotificationsPanel } from './PushNotificationsPanel';
 import { TakeawayDeliveryPanel } from './TakeawayDeliveryPanel';
 import '../../styles/venue/venue-settings.css';
 
-/** How the venue works. Each panel saves its own part. */
+/** The settings for how the venue works. Each panel saves its own part. */
 export default function RestaurantSettingsPage() {
   const read = useQuery(freshRestaurantQuery);
   return (

@@ -4,14 +4,14 @@ import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 type PanelProps = Omit<ComponentProps<typeof AdminCollapsiblePanel>, 'count' | 'countAriaLabel' | 'subtitle'>;
 
 interface SettingsPanelProps extends PanelProps {
-  /** What is set, or what the panel is for. */
+  /** The current setting, or the purpose of the panel. */
   about?: string;
-  /** How it stands, in the panel's own word. Left out where there is nothing to switch. */
+  /** The status in the panel's own words. Undefined if there is nothing to switch on. */
   state?: string;
   isOn?: boolean;
 }
 
-/** A part of the settings. Folded, it still says whether it is on. */
+/** A section of the settings page. It shows its status even while it is collapsed. */
 export const SettingsPanel = ({ about = '', state, isOn = false, ...panel }: SettingsPanelProps) => (
   <AdminCollapsiblePanel
     {...panel}

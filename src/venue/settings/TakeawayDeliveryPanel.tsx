@@ -39,7 +39,7 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
   });
 
   function switchDelivery(deliveryEnabled: boolean): void {
-    // Faulty bands that go out of sight would stop the save at a field that nobody sees.
+    // Restore faulty bands before they are hidden, otherwise an error that nobody can see would block the save.
     change({ deliveryEnabled, ...(bandProblem && { bands: toDeliveryForm(venue).bands }) });
   }
 

@@ -1,9 +1,9 @@
-/** The figures that the settings page shows of all-you-can-eat and of the orders by WhatsApp. */
+/** The analytics for all-you-can-eat and for orders by WhatsApp. */
 
 export const ANALYTICS_PERIODS = [7, 30, 90] as const;
 
 export interface AyceAnalytics {
-  /** Tables that chose the formula. */
+  /** Tables that chose all you can eat. */
   totalSessions: number;
   totalGuests: number;
   totalDishes: number;
@@ -13,7 +13,7 @@ export interface AyceAnalytics {
 }
 
 export interface WhatsAppAnalytics {
-  /** Conversations. */
+  /** The number of conversations. */
   totalSessions: number;
   completedOrders: number;
   completionPct: number;

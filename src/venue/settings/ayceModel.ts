@@ -2,7 +2,7 @@ import { eurosToCents, formatEuroPoint } from '../../core/text/money';
 import { readNumber } from '../../ui/fields/NumberField';
 import type { Restaurant } from '../restaurant';
 
-/** The all-you-can-eat formula as the owner types it. A hidden field keeps its text and is sent as null. */
+/** The all-you-can-eat settings as the owner types them. A hidden field keeps its text, but is saved as null. */
 
 export type AyceSettings = Pick<
   Restaurant,
@@ -27,7 +27,7 @@ export const toAyceForm = (venue: AyceSettings) => ({
 
 export const AYCE_PRICE_PROBLEM = 'Il prezzo deve essere maggiore di zero';
 
-/** None unless it is at least a cent. */
+/** Returns null for less than one cent. */
 export function readAycePrice(text: string): number | null {
   const price = readNumber(text) ?? 0;
   return price >= 0.01 ? price : null;
@@ -65,6 +65,6 @@ export const toAyceSettings = (form: AyceForm): AyceSettings => ({
   ayceAlertThreshold: readCount(form.alertThreshold),
 });
 
-/** "€25.00 a persona", while the formula is offered. */
+/** Returns "€25.00 a persona", or an empty text if all you can eat is off. */
 export const aycePriceLine = ({ ayceEnabled, aycePrice }: AyceSettings) =>
   ayceEnabled && aycePrice ? `${formatEuroPoint(eurosToCents(aycePrice))} a persona` : '';

@@ -2,7 +2,7 @@ import { centsToInputValue, eurosToCents } from '../../core/text/money';
 import { readNumber } from '../../ui/fields/NumberField';
 import type { DeliveryFeeBand, PickupSettings } from '../restaurant';
 
-/** Takeaway and delivery as the owner types them. Numbers stay texts until they are sent. */
+/** The takeaway and delivery settings as the owner types them. Numbers stay text until they are sent. */
 
 export type DeliverySettings = Required<Omit<PickupSettings, 'deliveryFeatureEnabled'>>;
 
@@ -28,13 +28,13 @@ export const toDeliveryForm = (stored: Partial<DeliverySettings>) => ({
   })),
 });
 
-/** Not a number where the text can't be read. */
+/** Returns 0 for an empty text, and NaN if it isn't a number. */
 const readDecimal = (text: string, decimals = 2) =>
   text.trim() === '' ? 0 : (readNumber(text, decimals) ?? Number.NaN);
 const readCents = (text: string) => eurosToCents(readDecimal(text));
 const readCount = (text: string) => (text === '' ? null : Number.parseInt(text, 10));
 
-/** A row without its kilometres is no band, and is dropped. */
+/** Rows without a distance are left out. */
 const toBand = ({ maxKm, feeEuro }: BandRow): DeliveryFeeBand | undefined =>
   maxKm.trim() === '' ? undefined : { maxKm: readDecimal(maxKm, 1), feeCents: readCents(feeEuro) };
 

@@ -1,10 +1,10 @@
 import type { Restaurant } from '../restaurant';
 
-/** Takeaway, delivery and the kiosk all stand on the payments at the table. */
+/** Takeaway, delivery and the kiosk all require payments at the table. */
 export const tableServiceConfigured = ({ tablePaymentMode }: Pick<Restaurant, 'tablePaymentMode'>) =>
   (tablePaymentMode ?? 'DISABLED') !== 'DISABLED';
 
-/** What the venue has to set up before its kiosk can take orders. */
+/** Returns what the venue still has to set up before its kiosk can take orders. */
 export function missingKioskPrerequisites(venue: Readonly<Restaurant>): string[] {
   return [
     !tableServiceConfigured(venue) &&

@@ -9,7 +9,7 @@ import type { AyceAnalytics, WhatsAppAnalytics } from './analyticsModel';
 import type { AyceSettings } from './ayceModel';
 import { toDeliveryForm, toDeliverySettings, type DeliverySettings } from './deliveryModel';
 
-/** The saves answer the venue's fields as they are now. */
+/** The requests that save settings return the venue's fields as they are now. */
 
 const BASE = '/api/restaurant';
 
@@ -21,7 +21,7 @@ export async function saveAyceSettings(settings: Partial<AyceSettings>): Promise
 
 export async function saveDeliverySettings(settings: DeliverySettings): Promise<Partial<Restaurant>> {
   const answer = await putRecord<Partial<DeliverySettings>>(`${BASE}/delivery`, settings);
-  // A key that the answer leaves out has been emptied.
+  // A field that is missing in the answer is empty.
   return toDeliverySettings(toDeliveryForm(answer));
 }
 
@@ -47,7 +47,7 @@ export const kioskConfigQuery = queryOptions({
   queryKey: ['kiosk-config'],
   queryFn: () => readRecord<KioskConfig>(`${BASE}/kiosk/config`),
   staleTime: 0,
-  // The token opens the kiosk, so it is not left on the device.
+  // The token opens the kiosk, so it isn't stored on the device.
   meta: NEVER_SAVED,
 });
 
@@ -58,7 +58,7 @@ export async function saveKioskSettings(kioskEnabled: boolean): Promise<void> {
   await venueChanged({ kioskEnabled: saved?.kioskEnabled ?? kioskEnabled });
 }
 
-/** For a switch whose answer is lost. */
+/** Checks whether the switch was saved although the answer was lost. */
 export const isKioskSwitched = (client: QueryClient, on: boolean) =>
   confirmedBy(restaurantQuery, ({ kioskEnabled }) => kioskEnabled === on)(client);
 
@@ -66,7 +66,7 @@ export const regenerateKioskToken = () => postRecord<KioskConfig>(`${BASE}/kiosk
 
 // ── Figures ─────────────────────────────────────────────────────────────────────────────────────────
 
-/** Null where the platform has none for the period. */
+/** Resolves with null if the platform has no figures for the period. */
 const analyticsQuery = <Figures>(subject: string, period: number) =>
   queryOptions({
     queryKey: ['venue-analytics', subject, period],
@@ -86,7 +86,7 @@ export const ayceAnalyticsQuery = (period: number) => analyticsQuery<AyceAnalyti
 export const whatsAppAnalyticsQuery = (period: number) =>
   analyticsQuery<WhatsAppAnalytics>('whatsapp', period);
 
-// ── Notifications in the browser ────────────────────────────────────────────────────────────────────
+// ── Push notifications ──────────────────────────────────────────────────────────────────────────────
 
 export const webPushApi = {
   serverKey: async () => (await readRecord<{ publicKey?: string }>('/api/push/vapid-public-key')).publicKey,

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { readRecordOr } from '../../core/http/apiClient';
 import { isRecord, isText, parseJson } from '../../core/text/json';
 
-/** The server keeps how far the guided set-up is, and the conversation that goes with it. */
+/** The server stores how far the guided set-up is, together with its conversation. */
 
 export interface WizardMessage {
   role: 'user' | 'assistant';
@@ -16,7 +16,7 @@ export interface OnboardingProgress {
   messages?: string | null;
 }
 
-/** Who has just registered has none yet. */
+/** Empty for owners who have just registered. */
 export const readProgress = () => readRecordOr<OnboardingProgress>('/api/onboarding/progress', {});
 
 export const progressQuery = queryOptions({
@@ -25,7 +25,7 @@ export const progressQuery = queryOptions({
   staleTime: 0,
 });
 
-/** None where the text holds no list. */
+/** Returns undefined if the text isn't a JSON list. */
 export function readMessages(json: string | null | undefined): WizardMessage[] | undefined {
   const parsed = parseJson(json);
   return Array.isArray(parsed) ? parsed.filter(isMessage) : undefined;
@@ -36,10 +36,10 @@ const isMessage = (entry: unknown): entry is WizardMessage =>
 
 const DOMAIN_REQUEST = 'Dominio del sito: ';
 
-/** How the owner asks for his domain. The answer has the address to which it must point. */
+/** The message that asks for a domain. The server answers with the address to which the domain must point. */
 export const domainRequest = (domain: string) => DOMAIN_REQUEST + domain;
 
-/** What the server answered to the last request for a domain, in its paragraphs. */
+/** Returns the server's answer to the last request for a domain, by paragraph. */
 export function domainAnswer(messages: readonly WizardMessage[]): string[] {
   const asked = messages.findLastIndex(
     ({ role, content }) => role === 'user' && content.startsWith(DOMAIN_REQUEST),
@@ -55,7 +55,7 @@ export function domainAnswer(messages: readonly WizardMessage[]): string[] {
 
 const WARNING = '⚠️ ';
 
-/** A failure stays in the conversation as a warning. */
+/** Failures stay in the conversation as warnings. */
 export const warning = (text: string): WizardMessage => ({ role: 'assistant', content: WARNING + text });
 
 export const isWarning = ({ role, content }: WizardMessage) =>

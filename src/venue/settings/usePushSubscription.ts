@@ -3,7 +3,7 @@ import { isSubscriber, noteWebPushSubscriber, subscriberOf } from '../../core/pa
 import { useAuth } from '../../core/session/staffSession';
 import { webPushApi } from './settingsApi';
 
-/** How an attempt ended. "denied": the person, or his browser, allows no notifications. */
+/** How an attempt ended. "denied" means that the user or the browser blocks notifications. */
 type PushOutcome = 'done' | 'denied' | 'failed';
 
 const base64UrlToBytes = (text: string) =>
@@ -12,7 +12,7 @@ const base64UrlToBytes = (text: string) =>
 const toBase64 = (bytes: ArrayBuffer | null) =>
   btoa(String.fromCharCode(...new Uint8Array(bytes ?? new ArrayBuffer(0))));
 
-/** Never settles while no service worker is active. */
+/** Never resolves while no service worker is active. */
 const currentSubscription = async () => (await navigator.serviceWorker.ready).pushManager.getSubscription();
 
 async function subscribeBrowser(): Promise<PushOutcome> {
@@ -32,7 +32,7 @@ async function subscribeBrowser(): Promise<PushOutcome> {
       auth: toBase64(subscription.getKey('auth')),
     });
   } catch (error) {
-    // Left in the browser, it would look active at the next visit although nothing is ever sent to it.
+    // Otherwise, notifications would look active on the next visit, although the server never sends any.
     await subscription.unsubscribe();
     throw error;
   }
@@ -48,26 +48,26 @@ async function unsubscribeBrowser(): Promise<PushOutcome> {
   return 'done';
 }
 
-/** An iPad calls itself a Mac, but no Mac has a touch screen. */
+/** iPads identify themselves as Macs, but no Mac has a touch screen. */
 const isIosDevice = () =>
   (/iPhone|iPad|iPod/.test(navigator.userAgent) && !('MSStream' in window)) ||
   (/Macintosh/.test(navigator.userAgent) && navigator.maxTouchPoints > 1);
 
 const isOnHomeScreen = () => window.matchMedia('(display-mode: standalone)').matches;
 
-/** A browser that was refused once doesn't ask again: the button alone would do nothing. */
+/** After a refusal, browsers don't ask again, so the button alone would do nothing. */
 export const NOTIFICATIONS_BLOCKED =
   'Su questo dispositivo le notifiche sono bloccate: consentile prima nelle impostazioni del browser o del telefono.';
 
 const areNotificationsBlocked = () => 'Notification' in window && Notification.permission === 'denied';
 
-/** Whether this browser gets notifications of new orders while the administration is closed. */
+/** Manages whether this browser gets notifications of new orders, even while the admin panel is closed. */
 export function usePushSubscription() {
   const isSupported = 'serviceWorker' in navigator && 'PushManager' in window;
   const { me } = useAuth();
   const [isSubscribed, setIsSubscribed] = useState(false);
   const [loading, setLoading] = useState(false);
-  // Read once: who refuses just now knows what he did.
+  // Only checked at the start: users who have just refused don't need an explanation.
   const [wereBlocked] = useState(areNotificationsBlocked);
 
   useEffect(() => {
@@ -95,7 +95,7 @@ export function usePushSubscription() {
   const standing = isSubscribed ? 'subscribed' : 'unsubscribed';
   return {
     isSupported,
-    /** There a site can notify only from its icon on the Home screen. */
+    /** True on iPhones and iPads, where a site can only send notifications once it is on the Home screen. */
     needsHomeScreen: !isSupported && isIosDevice() && !isOnHomeScreen(),
     isSubscribed,
     isBlocked: wereBlocked && !isSubscribed,

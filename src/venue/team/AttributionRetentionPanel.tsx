@@ -10,7 +10,7 @@ import { useRevertibleForm } from './useRevertibleForm';
 
 const inMonths = (months: number) => pluralize(months, 'mese', 'mesi');
 
-/** For how long an order names the member who took it. A panel whose record can't be read stays hidden. */
+/** Sets how long an order shows which member took it. Hidden if the current value can't be read. */
 export function AttributionRetentionPanel() {
   const { data } = useQuery(retentionQuery);
   if (!data) return null;
@@ -53,7 +53,7 @@ function RetentionForm({ retention }: { retention: AttributionRetention }) {
       <p className="help">
         Se cambi la durata, al prossimo accesso ogni collaboratore rivede l’informativa con il numero nuovo.
       </p>
-      {/* A number input would drop the comma, and save "1,2" as 12. */}
+      {/* A number input would drop the comma and save "1,2" as 12. */}
       <TextField
         label="Mesi"
         inputMode="numeric"

@@ -8,7 +8,7 @@ import { addendumQuery, removeAddendum, retentionQuery, saveAddendum } from './t
 import type { AttributionNoticeAddendum } from './teamModel';
 import { useRevertibleForm } from './useRevertibleForm';
 
-/** What the owner adds to the notice that his staff read. A panel whose record can't be read stays hidden. */
+/** Lets the owner add text to the notice for staff. Hidden if the current text can't be read. */
 export function CollaboratorNoticePanel() {
   const { data } = useQuery(addendumQuery);
   if (!data) return null;
@@ -29,7 +29,7 @@ export function CollaboratorNoticePanel() {
 function AddendumForm({ addendum }: { addendum: AttributionNoticeAddendum }) {
   const { maxCaratteri, mesiDiAttribuzione } = addendum;
   const stored = addendum.testo ?? '';
-  // The period may just have been changed in the panel above.
+  // The owner may have just changed the period in the panel above.
   const months = useQuery(retentionQuery).data?.effectiveMonths ?? mesiDiAttribuzione;
   const { form, change, save, revert, busy, error, done } = useRevertibleForm({
     query: addendumQuery,

@@ -7,7 +7,7 @@ interface InvitationFieldsProps {
   invitation: Invitation;
   roles: readonly StaffRole[];
   roleLabel?: string;
-  /** The first option, where no role is chosen beforehand. */
+  /** The first option, if no role is selected by default. */
   prompt?: string;
 }
 

@@ -5,7 +5,7 @@ import type { StaffRole } from './teamModel';
 import { useInvitation } from './useInvitation';
 import { useTeam } from './useTeam';
 
-/** Stands above the team, so that it is at hand however large that is. */
+/** Placed above the team, so that it is easy to reach however large the team is. */
 export function InviteButton({ look = 'button--main' }: { look?: string }) {
   const roles = useTeam().data?.roles;
   const [isOpen, setOpen] = useState(false);

@@ -14,7 +14,7 @@ interface MemberControlsProps {
   children?: ReactNode;
 }
 
-/** A member with his switch and his role. Both show what is stored, so a refused change leaves them as they were. */
+/** A member with their switch and role. Both show what is stored, so they don't change if a save fails. */
 export function MemberControls({
   member,
   roles,

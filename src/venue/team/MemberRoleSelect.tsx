@@ -6,13 +6,13 @@ interface MemberRoleSelectProps extends Omit<ComponentProps<'select'>, 'onChange
   member: StaffMember;
   roles: readonly StaffRole[];
   busy: boolean;
-  /** Saves it. The member's own role is shown again if that fails. */
+  /** Saves the role. If that fails, the member's current role is shown again. */
   onChoose: (roleId: number) => Promise<unknown>;
 }
 
 /**
- * A member's role, saved as soon as it is chosen. On the keyboard every arrow key passes through a role that
- * nobody has chosen yet: there it is saved on Enter, or on leaving the field. Escape goes back.
+ * Saves a member's role as soon as it is selected. The arrow keys select other roles on the way to the right one, so on
+ * the keyboard it is only saved on Enter or on blur. Escape goes back.
  */
 export function MemberRoleSelect({ member, roles, busy, onChoose, ...select }: MemberRoleSelectProps) {
   const { roleId } = member;

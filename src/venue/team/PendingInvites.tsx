@@ -6,7 +6,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { invitesQuery, resendInvite, revokeInvite } from './teamApi';
 import type { StaffInvite } from './teamModel';
 
-/** Each can be sent again or taken back. */
+/** Lists the pending invitations, which can be sent again or revoked. */
 export const PendingInvites = ({ invites }: { invites: readonly StaffInvite[] }) =>
   invites.length === 0 ? (
     <p className="soft">Nessun invito in attesa.</p>

@@ -5,7 +5,7 @@ import { PendingInvites } from './PendingInvites';
 import { invitesQuery } from './teamApi';
 import type { StaffInvite } from './teamModel';
 
-/** Opens by itself for each new invitation; in between the owner decides. */
+/** Opens by itself when there is a new invitation. Otherwise, it stays as the owner left it. */
 export function PendingInvitesPanel() {
   const { data: invites, isError } = useQuery(invitesQuery);
   const [choice, setChoice] = useState<{ open: boolean; over: StaffInvite[] }>();

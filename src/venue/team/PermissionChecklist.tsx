@@ -5,11 +5,11 @@ import '../../styles/venue/team.css';
 interface ChecklistProps {
   selected: readonly PermissionCode[];
   onChange: (codes: PermissionCode[]) => void;
-  /** For the phone: no codes, and plain words on the buttons. */
+  /** True on the phone: no codes, and no symbols on the buttons. */
   brief?: boolean;
 }
 
-/** What a role can grant, group by group. */
+/** The permissions that a role can grant, by group. */
 export const PermissionChecklist = ({
   permissions,
   ...list

@@ -5,7 +5,7 @@ import '../../styles/venue/team.css';
 interface PermissionTagsProps {
   codes: readonly PermissionCode[];
   permissions: readonly PermissionInfo[];
-  /** The hint of each tag tells what it allows, too. */
+  /** True if the tooltips also say what each permission allows. */
   described?: boolean;
 }
 

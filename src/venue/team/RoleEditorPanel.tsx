@@ -16,15 +16,12 @@ import { PermissionChecklist } from './PermissionChecklist';
 import { EMPTY_ROLE, permissionCountLabel, roleProblems, type RoleDraft, type Team } from './teamModel';
 import { useRoleSaving } from './useRoles';
 
-/** The role as it stands in the editor, and as it was put there. */
+/** The role in the editor, and the same role as it was loaded. */
 const NO_ROLE = { draft: EMPTY_ROLE, loaded: EMPTY_ROLE };
 const hasChanges = ({ draft, loaded }: typeof NO_ROLE) =>
   !isSame(draft, loaded) && !isSame(draft, EMPTY_ROLE);
 
-/**
- * The editor's content belongs to the screen: a template or a saved role is loaded into it from elsewhere. Ticked
- * rights outlive a look at the pages that they open.
- */
+/** Holds the role in the editor. Other panels load roles into it. Unsaved changes survive a visit to other pages. */
 export function useRoleEditor() {
   const [kept, keep] = useSessionState('role-editor', NO_ROLE, hasChanges);
   const [open, setOpen] = useState(() => hasChanges(kept));
@@ -32,7 +29,7 @@ export function useRoleEditor() {
   const nameField = useRef<HTMLInputElement>(null);
   const confirm = useConfirm();
   const { draft } = kept;
-  // A role that was only looked at doesn't stay: its name would be typed over for a new one.
+  // Don't keep a role without changes: the owner might overwrite its name to create a new one.
   useEffect(() => () => keep((now) => (hasChanges(now) ? now : NO_ROLE)), [keep]);
 
   function show(role: RoleDraft): void {
@@ -42,7 +39,7 @@ export function useRoleEditor() {
     requestAnimationFrame(() => nameField.current && scrollAndFocus(nameField.current, 'center'));
   }
 
-  /** Who looks up another role while he ticks the rights of this one would lose them. */
+  /** Asks before another role replaces unsaved changes. */
   function load(role: RoleDraft): void {
     if (!hasChanges(kept)) return show(role);
     const text = `«${draft.name.trim() || 'Nuovo ruolo'}» ha modifiche non salvate.`;
@@ -57,7 +54,7 @@ export function useRoleEditor() {
     isHighlighted,
     nameField,
     load,
-    /** A deleted role leaves the editor, too. */
+    /** Removes a deleted role from the editor, too. */
     forget: (id: number) => keep((now) => (now.draft.saved?.id === id ? NO_ROLE : now)),
   };
 }
@@ -78,9 +75,9 @@ export function RoleEditorPanel({ team, editor }: RoleEditorPanelProps) {
     failed: 'Salvataggio fallito',
     inPlace: true,
     onFailed(message, error) {
-      // Another role has the name.
+      // Another role already has this name.
       if (errorStatus(error) === 409) refuse({ name: message });
-      // It was deleted in another window: what stands here can still become a new one.
+      // The role was deleted in another window, so save the content of the editor as a new one.
       if (errorStatus(error) === 404) setDraft({ ...draft, saved: undefined });
     },
     onDone() {

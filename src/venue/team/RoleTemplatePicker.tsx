@@ -22,7 +22,7 @@ interface RoleTemplatePickerProps extends TemplateContext, TemplateActions {
   title?: string;
 }
 
-/** The standard roles that suit the venue: one press makes one. */
+/** The standard roles that suit the venue. Each can be created with a single press. */
 export function RoleTemplatePicker(props: RoleTemplatePickerProps) {
   const { title = 'Ruoli standard', creatingName, onCreate, onCustomize } = props;
   const resolved = resolveRoleTemplates(props);

@@ -1,6 +1,6 @@
 import { createdBadge, type ResolvedRoleTemplate } from './roleTemplates';
 
-/** A standard role's name, with the role that the venue has made of it. */
+/** A standard role's name, with a badge if the venue already has this role. */
 export function TemplateName({ resolved }: { resolved: ResolvedRoleTemplate }) {
   const badge = createdBadge(resolved);
   return (

@@ -9,13 +9,13 @@ import {
   type StaffRole,
 } from './teamModel';
 
-/** The standard roles of the trade, and how they stand against a venue's own. */
+/** The standard roles for each kind of venue, and how they compare with the venue's own roles. */
 
 export interface RoleTemplate {
   name: string;
   emoji: string;
   summary: string;
-  /** Empty for every venue. */
+  /** Empty if the role suits every venue. */
   categories: readonly BusinessCategory[];
   /** Other names under which a saved role counts as this one. */
   aliases?: readonly string[];
@@ -113,15 +113,15 @@ export const HOTEL_ROLE_TEMPLATES = ROLE_TEMPLATES.filter(({ permissionCodes }) 
 
 export interface ResolvedRoleTemplate {
   template: RoleTemplate;
-  /** In the catalogue's order. */
+  /** The role's permissions, in the order of the server's catalogue. */
   granted: PermissionInfo[];
-  /** What the catalogue lacks: the role would be born with half of its permissions. */
+  /** Permissions that the catalogue lacks. The role can't be created without them, because it would be incomplete. */
   missingCodes: PermissionCode[];
   excludedGroups: string[];
   existingRoleName: string | null;
 }
 
-/** A venue that declares nothing counts as a restaurant. */
+/** Venues without categories count as restaurants. */
 export function templateFitsCategories(
   { categories }: RoleTemplate,
   declared: readonly BusinessCategory[],

@@ -15,10 +15,10 @@ import type {
 
 const BASE = '/api/restaurant/rbac';
 
-/** Who has access is never shown from an earlier day, nor left on the device. */
+/** Data about access must be current, and isn't stored on the device. */
 const FRESH = { staleTime: 0, meta: NEVER_SAVED };
 
-/** All reads of the team begin with it. After a change they are made again together. */
+/** The start of all query keys for the team, so that a change can refresh them together. */
 export const TEAM_KEY = ['team'];
 
 export const permissionsQuery = queryOptions({
@@ -53,7 +53,7 @@ export const deleteRole = (id: number) => apiClient.delete(`${BASE}/roles/${id}`
 export const changeMember = (id: number, change: MemberChange) =>
   apiClient.patch(`${BASE}/staff/${id}`, change);
 
-/** Answers the day on which the account is erased, where the server tells it. */
+/** Returns the day on which the account will be erased, if the server says so. */
 export async function deleteStaffAccount(id: number): Promise<string | undefined> {
   const member = await deleteRecord<Partial<StaffMember> | null>(`${BASE}/staff/${id}/account`);
   return member?.deletionScheduledFor ?? undefined;

@@ -1,9 +1,9 @@
 import type { PermissionCode } from '../../core/session/staffSession';
 import { pluralize, groupBy } from '../../core/text/values';
 
-/** Who works in the venue and what each may do. The server decides and enforces all of it. */
+/** The venue's staff and their permissions. The server decides and enforces all of it. */
 
-/** A line of the server's catalogue. */
+/** An entry in the server's catalogue of permissions. */
 export interface PermissionInfo {
   code: PermissionCode;
   label: string;
@@ -11,7 +11,6 @@ export interface PermissionInfo {
   groupLabel?: string | null;
 }
 
-/** What the members who hold it may do. */
 export interface StaffRole {
   id: number;
   name: string;
@@ -20,15 +19,15 @@ export interface StaffRole {
 
 /** A role in the editor. */
 export interface RoleDraft extends Omit<StaffRole, 'id'> {
-  /** The saved role that is being changed, as it was when the editor opened. None for a new one. */
+  /** The saved role that is being changed, as it was when it was loaded. Undefined for a new role. */
   saved?: StaffRole;
-  /** What the standard role is for, from which it was made. */
+  /** The purpose of the standard role from which this one was made. */
   summary?: string;
 }
 
 export const EMPTY_ROLE: RoleDraft = { name: '', permissionCodes: [] };
 
-/** What keeps it from being saved, a sentence for each field. */
+/** Returns the error messages by field. */
 export const roleProblems = ({ name, permissionCodes }: RoleDraft) => ({
   name: !name.trim() && 'Nome ruolo obbligatorio',
   codes: permissionCodes.length === 0 && 'Seleziona almeno un permesso',
@@ -40,7 +39,7 @@ export const draftOfRole = (saved: StaffRole): RoleDraft => ({
   permissionCodes: saved.permissionCodes,
 });
 
-/** What the owner changed, over the role as it is now: a new name gives nobody a right back. */
+/** Applies the owner's changes to the current role: a rename must not restore a permission removed in the meantime. */
 export function roleToSave({ saved, name, permissionCodes }: RoleDraft, now = saved): Omit<StaffRole, 'id'> {
   const typed = name.trim();
   if (!saved || !now) return { name: typed, permissionCodes };
@@ -53,7 +52,7 @@ export function roleToSave({ saved, name, permissionCodes }: RoleDraft, now = sa
   };
 }
 
-/** Whether the stored role holds all that the owner has changed. */
+/** Returns true if the stored role contains all of the owner's changes. */
 export function isRoleSaved(draft: RoleDraft, now: StaffRole): boolean {
   const { name, permissionCodes } = roleToSave(draft, now);
   return (
@@ -69,7 +68,7 @@ export interface StaffMember {
   active: boolean;
   roleId: number | null;
   roleName?: string | null;
-  /** The day on which the account is erased. Until then it has no access, and can be brought back. */
+  /** The day on which the account will be erased. Until then it has no access, and can be restored. */
   deletionScheduledFor?: string | null;
 }
 
@@ -85,14 +84,14 @@ export interface StaffInvite {
 export interface Team {
   permissions: PermissionInfo[];
   roles: StaffRole[];
-  /** Names of roles that were created here since the list was read. */
+  /** Names of roles that were created here after the list was read. */
   newRoleNames: string[];
   staff: StaffMember[];
 }
 
-/** For how many months an order keeps the name of the member who took it. */
+/** How many months an order keeps the name of the member who took it. */
 export interface AttributionRetention {
-  /** The venue's own choice; null while the platform's holds. */
+  /** The venue's own choice. Null while the platform's default applies. */
   months?: number | null;
   effectiveMonths: number;
   defaultMonths: number;
@@ -100,7 +99,7 @@ export interface AttributionRetention {
   maxMonths: number;
 }
 
-/** What the owner adds to the notice for collaborators. */
+/** The text that the owner adds to the notice for staff. */
 export interface AttributionNoticeAddendum {
   testo?: string | null;
   maxCaratteri: number;
@@ -118,7 +117,7 @@ export const groupPermissionsByLabel = (permissions: readonly PermissionInfo[]):
     items,
   }));
 
-/** A code that the catalogue no longer lists is shown as it is. */
+/** Returns the code itself if the catalogue no longer lists it. */
 export const permissionLabel = (permissions: readonly PermissionInfo[], code: PermissionCode) =>
   permissions.find((permission) => permission.code === code)?.label ?? code;
 
@@ -142,7 +141,7 @@ export const HOTEL_PERMISSION_CODES: readonly PermissionCode[] = [
 
 export const isHotelCode = (code: PermissionCode) => HOTEL_PERMISSION_CODES.includes(code);
 
-/** The share of the team that works in the hotel. */
+/** Returns the part of the team that works in the hotel. */
 export function hotelTeamOf({ permissions, roles, staff }: Omit<Team, 'newRoleNames'>) {
   const hotelRoles = roles.filter(({ permissionCodes }) => permissionCodes.some(isHotelCode));
   return {
@@ -154,7 +153,7 @@ export function hotelTeamOf({ permissions, roles, staff }: Omit<Team, 'newRoleNa
 
 const NO_ID_YET = 0;
 
-/** A role that was just created. The server names its id with the next list. */
+/** A role that was just created. Its ID becomes known when the list is read again. */
 export const notListedYet = (role: Omit<StaffRole, 'id'>): StaffRole => ({ id: NO_ID_YET, ...role });
 
 export const isListed = ({ id }: StaffRole) => id !== NO_ID_YET;

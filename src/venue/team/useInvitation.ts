@@ -10,7 +10,7 @@ import { invitesQuery, sendStaffInvite, staffQuery } from './teamApi';
 import type { StaffRole, StaffInvite } from './teamModel';
 import type { Telling } from './useTeam';
 
-/** The refusals that are about the address: it is no address, it has an account, or it was invited before. */
+/** Errors about the address: it is invalid, already has an account, or was already invited. */
 const ABOUT_THE_ADDRESS = [400, 409];
 
 const BEING_ERASED =
@@ -19,18 +19,18 @@ const BEING_ERASED =
 const folded = (email: string) => email.trim().toLowerCase();
 
 interface InvitationOptions extends Telling {
-  /** Said at the field that is still empty. */
+  /** The error message for an empty field. */
   incomplete: string;
-  /** Stands in while no role is chosen, or the chosen one has been deleted. */
+  /** Used while no role is selected, or if the selected one was deleted. */
   fallbackRoleId?: number;
   done?: string;
 }
 
-/** Invites a colleague by mail, with the role that he will have. */
+/** Invites a colleague by email, and gives them a role. */
 export function useInvitation(roles: readonly StaffRole[], options: InvitationOptions) {
   const { incomplete, fallbackRoleId, ...telling } = options;
   const [email, typeEmail] = useState('');
-  /** The next colleague often gets the same role, and the dialog has closed by then. */
+  /** Remembered after the dialog has closed, because the next colleague often gets the same role. */
   const [chosen, keepRole] = useSessionState('invited-role', '', () => false);
   const chooseRole = (id: string) => keepRole(() => id);
   const roleId = roles.find(({ id }) => id === Number(chosen))?.id ?? fallbackRoleId;
@@ -40,7 +40,7 @@ export function useInvitation(roles: readonly StaffRole[], options: InvitationOp
       .getQueryData(staffQuery.queryKey)
       ?.some((member) => member.deletionScheduledFor && folded(member.email) === folded(address));
 
-  // Read here too, so that an invitation whose answer is lost can be told from earlier ones.
+  // Read the invitations here, too: after a lost answer, a new invitation can only be told from older ones this way.
   useQuery(invitesQuery);
 
   const hasEmail = email.trim() !== '';
@@ -77,7 +77,7 @@ export function useInvitation(roles: readonly StaffRole[], options: InvitationOp
     chooseRole,
     errors,
     busy: sending.busy,
-    /** What is said at the address isn't said again. */
+    /** Undefined if the error is already shown at the address field. */
     error: errors.email ? undefined : sending.error,
     send: async () => check() && sending.run(),
   };

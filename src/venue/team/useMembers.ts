@@ -12,11 +12,11 @@ import {
 import type { MemberChange, StaffMember } from './teamModel';
 import type { Telling } from './useTeam';
 
-/** What the owner does with a member, for the web pages and the phone screens alike. */
+/** The changes that the owner can make to a member, on the web pages and on the phone. */
 
 const refresh = [TEAM_KEY];
 
-/** The calls answer no record, so a change is written into the cache: it shows even if the re-read fails. */
+/** The server doesn't return the member, so changes are written to the cache. They show even if the refresh fails. */
 function useMember({ id }: StaffMember) {
   const client = useQueryClient();
   return {
@@ -51,7 +51,7 @@ export function useMemberChange(member: StaffMember, telling: Telling) {
   );
 }
 
-/** Takes a member out of the team: he has no access from now on, and his account is erased later. */
+/** Removes a member from the team. They lose access at once, and their account is erased later. */
 export function useMemberRemoval(
   member: StaffMember,
   { onDone, ...telling }: Omit<Telling, 'onDone'> & { onDone?: (day?: string | null) => void },
@@ -70,7 +70,7 @@ export function useMemberRemoval(
   );
 }
 
-/** Takes the removal back. The member stays without access until he is switched on again. */
+/** Cancels the removal of a member. They stay without access until they are activated again. */
 export function useRemovalCancelling(member: StaffMember, telling: Telling & { done?: string }) {
   const { update, is } = useMember(member);
   return useAction(

@@ -7,14 +7,14 @@ interface RevertibleFormOptions<Stored, Form, Key extends QueryKey> {
   query: UseQueryOptions<Stored, Error, Stored, Key> & { queryKey: Key };
   toForm: (stored: Stored) => Form;
   save: (form: Form) => Promise<Stored>;
-  /** Takes the record back to how it began. */
+  /** Restores the platform's default. */
   revert: () => Promise<Stored>;
-  /** What each of the two has led to. */
+  /** The success messages after `save` and `revert`. */
   saved: (stored: Stored) => string;
   reverted: (stored: Stored) => string;
 }
 
-/** A form over a record that the owner may set, or leave to the platform. */
+/** A form for a setting that the owner can change, or reset to the platform's default. */
 export function useRevertibleForm<Stored, Form extends object, Key extends QueryKey>(
   options: RevertibleFormOptions<Stored, Form, Key>,
 ) {

@@ -9,7 +9,7 @@ import { changeRole, createRole, deleteRole, rolesQuery, TEAM_KEY } from './team
 import { isRoleSaved, notListedYet, roleToSave, type RoleDraft } from './teamModel';
 import type { Telling } from './useTeam';
 
-/** What the owner does with roles, for the web pages and the phone screens alike. */
+/** The changes that the owner can make to roles, on the web pages and on the phone. */
 
 const refresh = [TEAM_KEY];
 
@@ -21,7 +21,7 @@ export function useRoleSaving(telling: Telling) {
 
   async function create(role: RoleDraft): Promise<void> {
     await sendOnce(() => createRole(roleToSave(role)), byName(rolesQuery, role.name));
-    // The call answers no record: until the list is read again, only the name is known.
+    // The server doesn't return the new role. Its ID becomes known when the list is read again.
     client.setQueryData(rolesQuery.queryKey, (roles) => roles && [...roles, notListedYet(roleToSave(role))]);
   }
 
@@ -41,7 +41,7 @@ export function useRoleSaving(telling: Telling) {
     {
       ...telling,
       ifUnconfirmed: unknownWhether('il ruolo è stato salvato', 'i ruoli'),
-      // A new role is looked up by `sendOnce`.
+      // Only for existing roles: `sendOnce` looks for new ones.
       isDone: async (reader, draft) =>
         draft.saved &&
         confirmedBy(rolesQuery, (roles) =>
@@ -52,7 +52,7 @@ export function useRoleSaving(telling: Telling) {
   );
 }
 
-/** One standard role at a time. `failed` gets the role's name. */
+/** Creates one standard role at a time. `failed` turns its name into the error message. */
 export function useTemplateCreation(failed: (name: string) => string, telling: Omit<Telling, 'failed'> = {}) {
   const [name, setName] = useState('');
   const { describe = serverMessage } = telling;

@@ -5,13 +5,13 @@ import { useRestaurantMe } from '../restaurantApi';
 import { permissionsQuery, rolesQuery, staffQuery } from './teamApi';
 import { isListed, type Team } from './teamModel';
 
-/** How a screen words and shows the failure of what the owner does with roles and members. */
+/** How a screen reports the outcome of changes to roles and members. */
 export type Telling = Pick<
   ActionOptions<[], unknown>,
   'failed' | 'describe' | 'inPlace' | 'onFailed' | 'onStored'
 > & { onDone?: () => void };
 
-/** Roles, members and what a role can grant. They are of use only together. */
+/** Reads roles, members and the permission catalogue. They are only useful together. */
 export function useTeam(enabled = true) {
   const permissions = useQuery({ ...permissionsQuery, enabled });
   const roles = useQuery({ ...rolesQuery, enabled });
