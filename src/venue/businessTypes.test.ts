@@ -8,9 +8,9 @@ it.each([
   ['Pizzeria', 'pizzeria'],
   ['Bar e caffetteria', undefined],
   ['constructor', undefined],
-])('finds for "%s" the type %s', (word, key) => expect(findBusinessType(word)?.key).toBe(key));
+])('for the word "%s", finds the type %s', (word, key) => expect(findBusinessType(word)?.key).toBe(key));
 
-it('reads a stored list without its blanks and repeats', () => {
+it('reads a stored list without blanks and duplicates', () => {
   expect(parseBusinessTypeList(' Pizzeria,,Pizzeria ,Locanda')).toEqual(['Pizzeria', 'Locanda']);
 });
 
@@ -22,7 +22,7 @@ it.each([
     'piatti e camere',
     'pagamenti al tavolo, asporto, delivery, kiosk, caparre e saldi dei soggiorni',
   ],
-])('speaks to a venue of %o', (categories, goods, payments) => {
+])('chooses the texts for a venue with the categories %o', (categories, goods, payments) => {
   expect(catalogueItemsPhrase(categories)).toBe(goods);
   expect(paymentsScopeShortPhrase(categories)).toBe(payments);
 });

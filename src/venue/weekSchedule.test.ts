@@ -17,7 +17,7 @@ const sunday = (spans: string, enabled = true): WeekScheduleDay => ({
   }),
 });
 
-it('fills the week from Monday on, takes the first of two entries and carries unknown fields', () => {
+it('completes the week from Monday, uses the first of two entries, and keeps unknown fields', () => {
   const first = { ...sunday('12:00-15:00'), id: 7 };
   const week = completeWeek([first, sunday('08:00-09:00')]);
   expect(week).toHaveLength(7);
@@ -33,13 +33,13 @@ it.each([
   ['14:00-18:00 12:00-15:00', [0, 'startTime']],
   ['-15:00', [0, 'startTime']],
   ['12:00-25:00', [0, 'endTime']],
-])('finds in %s the faulty field %o, unless the day is closed', (spans, field) => {
+])('in the shifts %s, finds the invalid field %o, unless the day is closed', (spans, field) => {
   const problem = findScheduleProblem([sunday(spans)]);
   expect(problem && [problem.shift, problem.field]).toEqual(field);
   expect(findScheduleProblem([sunday(spans, false)])).toBeUndefined();
 });
 
-it('takes a shift without a time, or without anything, as one that is still to be filled in', () => {
+it('turns a missing time into an empty field, and drops an empty shift', () => {
   const [monday] = completeWeek([
     { dayOfWeek: 'MONDAY', enabled: true, shifts: [{ id: 3, startTime: null, endTime: '15:00' }, null] },
     null,
@@ -55,12 +55,12 @@ it.each([
   ['12:3', '12:30'],
   ['90:', undefined],
   ['12:60', undefined],
-])('finishes %s as %s', (typed, time) => {
+])('completes "%s" as %s', (typed, time) => {
   expect(mayBecomeTime(typed)).toBe(time !== undefined);
   expect(finishTime(typed)).toBe(time ?? typed);
 });
 
-it("writes today's hours", () => {
+it("shows today's opening hours", () => {
   const week = [sunday('12:00:00-15:00:00 19:00-23:00')];
   expect(todayOpeningHours(week, new Date(2026, 2, 1))).toBe('12:00–15:00 · 19:00–23:00');
   expect(todayOpeningHours(week, new Date(2026, 2, 2))).toBe('Chiuso oggi');

@@ -6,7 +6,7 @@ test.each([
   [548, '2 anni'],
   [182, '182 giorni'],
   [183, '1 anno'],
-])('%i days are told as %s', (retentionDays, text) => {
+])('%i days of retention read "%s"', (retentionDays, text) => {
   expect(retentionText([{ code: 'A', label: 'A', retentionDays }], 'A')).toBe(text);
 });
 

@@ -44,8 +44,8 @@ beforeEach(() => {
 const said = () => conversation.getState().messages.map(({ content }) => content);
 const GENERIC = '⚠️ Si è verificato un errore. Riprova tra qualche istante.';
 
-describe('the answer as it arrives', () => {
-  it.each([1, 2, 7, 1_000])('is whole when it comes in pieces of %i bytes', async (size) => {
+describe('a streamed answer', () => {
+  it.each([1, 2, 7, 1_000])('is complete if it arrives in chunks of %i bytes', async (size) => {
     const body = `: hello\nevent: chunk\ndata: {"text":"C'è "}\n${tool}data: {broken\n${chunk('già 🍕')}${done}`;
     request.mockResolvedValueOnce(answer(body, { size }));
     await conversation.send('Crea la categoria Pizze');
@@ -53,7 +53,7 @@ describe('the answer as it arrives', () => {
     expect(conversation.getState()).toMatchObject({ busy: false, toolBadge: undefined });
   });
 
-  it("is a failure when a hotspot's page comes in its place", async () => {
+  it("fails if a hotspot's page arrives instead", async () => {
     request.mockResolvedValueOnce(new Response(done, { headers: { 'Content-Type': 'text/html' } }));
     await conversation.send('Crea');
     expect(said()).toEqual(['Crea', GENERIC]);
@@ -61,7 +61,7 @@ describe('the answer as it arrives', () => {
 
   const CUT = '⚠️ La risposta si è interrotta';
   it.each([': hello\n', done])(
-    'may simply be asked for again when nothing was done or said: %j',
+    'can simply be retried if it ends before anything was done or said: %j',
     async (body) => {
       request.mockResolvedValueOnce(answer(body));
       await conversation.send('Ciao');
@@ -71,7 +71,7 @@ describe('the answer as it arrives', () => {
 
   it.each([
     ['before the first word', answer(tool), [PERHAPS_DONE]],
-    ['off by an empty end', answer(tool + done), [PERHAPS_DONE]],
+    ['by an empty end', answer(tool + done), [PERHAPS_DONE]],
     [
       'in the middle',
       answer(tool + chunk('Ho creato')),
@@ -83,7 +83,7 @@ describe('the answer as it arrives', () => {
       answer(tool + event({ type: 'error', message: 'Riprova fra poco.' })),
       ['⚠️ Riprova fra poco.'],
     ],
-  ])('keeps what was said and refreshes all reads when it is cut %s', async (_, response, answers) => {
+  ])('keeps the text so far, and refreshes all data, if it is cut off %s', async (_, response, answers) => {
     request.mockResolvedValueOnce(response);
     await conversation.send('Crea');
     expect(said()).toEqual(['Crea', ...answers]);
@@ -92,7 +92,7 @@ describe('the answer as it arrives', () => {
 });
 
 describe('a long operation', () => {
-  it('is continued five times, and then left to the member', async () => {
+  it('continues by itself five times, and then waits for the member', async () => {
     request.mockImplementation(async () => answer(chunk('Un altro pezzo') + truncated));
     await conversation.send('Crea un menu');
     expect(request).toHaveBeenCalledTimes(6);
@@ -102,7 +102,7 @@ describe('a long operation', () => {
     expect(sent.messages).toHaveLength(11);
   });
 
-  it('waits for the member when it has asked something', async () => {
+  it('waits for the member if it asks a question', async () => {
     const ask = event({
       type: 'ask',
       domanda: 'In quale categoria?',
@@ -122,23 +122,23 @@ describe('a long operation', () => {
 });
 
 it.each([
-  ['the line was cut', () => Promise.reject(new TypeError('Failed to fetch'))],
-  ['a gateway gave up', async () => answer('', { status: 504 })],
-])('when %s nobody knows whether it was done, so the page is read again', async (_, fate) => {
+  ['the connection fails', () => Promise.reject(new TypeError('Failed to fetch'))],
+  ['a gateway times out', async () => answer('', { status: 504 })],
+])('if %s, the request may have been carried out, so all data is refreshed', async (_, fate) => {
   request.mockImplementationOnce(fate);
   await conversation.send('Crea la categoria Zuppe');
   expect(said().at(-1)).toMatch(/potrei aver già fatto quello che chiedi/);
   expect(refreshReads).toHaveBeenCalledOnce();
 });
 
-describe('a request that is refused', () => {
-  it('says why', async () => {
+describe('a rejected request', () => {
+  it('shows the reason', async () => {
     request.mockResolvedValueOnce(answer('{"message":"","error":"Troppe richieste."}', { status: 429 }));
     await conversation.send('Ciao');
     expect(said()).toEqual(['Ciao', '⚠️ Troppe richieste.']);
   });
 
-  it('is sent again with a new token', async () => {
+  it('is retried with a new token', async () => {
     request
       .mockResolvedValueOnce(answer('', { status: 401 }))
       .mockResolvedValueOnce(answer(chunk('Ciao!') + done));
@@ -149,8 +149,8 @@ describe('a request that is refused', () => {
   });
 
   it.each([
-    ['leads to the login when the session is over', sessionEndedError('over'), 1, ['Ciao']],
-    ['keeps the member where he is when only the network failed', new Error('network'), 0, ['Ciao', GENERIC]],
+    ['leads to the login if the session has expired', sessionEndedError('over'), 1, ['Ciao']],
+    ['leaves the member signed in if only the network failed', new Error('network'), 0, ['Ciao', GENERIC]],
   ])('%s', async (_, failure, logins, messages) => {
     request.mockResolvedValueOnce(answer('', { status: 401 }));
     vi.mocked(tokens.refreshStaffTokens).mockRejectedValueOnce(failure);

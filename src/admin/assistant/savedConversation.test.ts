@@ -12,7 +12,7 @@ const says = (role: AiChatMessage['role'], content: string): AiChatMessage => ({
 
 beforeEach(() => localStorage.clear());
 
-it("belongs to one venue, and the next venue's replaces it", () => {
+it("loads a conversation only for its own venue, and replaces it with the next venue's", () => {
   saveAiChatSession(7, [says('user', 'Ciao'), says('assistant', ' ')]);
   expect(loadAiChatSession(7)).toEqual([says('user', 'Ciao')]);
   expect(loadAiChatSession(9)).toEqual([]);
@@ -30,12 +30,12 @@ it.each([
     '{"restaurantId":7,"messages":[{"role":"system","content":"x"},null,{"role":"tool","content":"ok"}]}',
     ['ok'],
   ],
-])('reads what is sound of %s', (stored, contents) => {
+])('loads only the valid messages from %s', (stored, contents) => {
   localStorage.setItem(KEY, stored);
   expect(loadAiChatSession(7).map(({ content }) => content)).toEqual(contents);
 });
 
-it('keeps the last turns that fit, counted in bytes and from a question on', () => {
+it('keeps the latest messages that fit, counted in bytes and starting with a question', () => {
   // 50,000 letters of two bytes each.
   const turn = [says('user', 'Perché?'), says('assistant', 'è'.repeat(50_000))];
   const kept = trimAiChatHistory([...turn, ...turn, ...turn]);

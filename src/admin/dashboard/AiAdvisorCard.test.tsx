@@ -42,7 +42,7 @@ const press = async (name: string, index = 0) => {
 const titles = () =>
   screen.queryAllByRole('listitem').map((item) => item.querySelector('strong')?.textContent);
 
-it('waits while the advice is written, and says so when that takes too long', async () => {
+it('waits while advice is being written, and shows an error if that takes too long', async () => {
   const failed = vi.spyOn(toast, 'error');
   const running = { jobId: '7', status: 'RUNNING' };
   post.mockResolvedValue({ status: 202, data: running });
@@ -62,7 +62,7 @@ it('waits while the advice is written, and says so when that takes too long', as
   expect(titles()).toHaveLength(2);
 });
 
-it('remembers what was dismissed until there is new advice', async () => {
+it('remembers dismissed advice until there is new advice', async () => {
   await open();
   await press('Ignora');
   cleanup();
@@ -76,14 +76,14 @@ it('remembers what was dismissed until there is new advice', async () => {
   expect(titles()).toHaveLength(2);
 });
 
-it('dismisses advice of one title together', async () => {
+it('dismisses all advice with the same title', async () => {
   post.mockResolvedValue({ status: 200, data: [LIST[1], LIST[1], LIST[0]] });
   await open();
   await press('Ignora');
   expect(titles()).toEqual(['Dichiara gli allergeni']);
 });
 
-it('tells a new venue from when on it will be advised', async () => {
+it('tells a new venue when its advice will start', async () => {
   post.mockRejectedValue({ response: { status: 425, data: { readyAt: '2026-03-05T12:00:00Z' } } });
   await open();
   expect(screen.getByText('5 marzo 2026')).toBeTruthy();

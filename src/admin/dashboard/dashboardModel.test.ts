@@ -29,7 +29,7 @@ const stats: DashboardStats = {
   todayReservations: 2,
 };
 
-describe('what a venue declares decides how it is spoken of, and where it is led', () => {
+describe('the texts and quick actions for a venue with the categories', () => {
   test.each<[BusinessCategory[], string, string, string]>([
     [[], 'ristorante', 'kiosk', 'Piatti Ordini(3) Prenotazioni-tavoli'],
     [['HOTEL'], 'hotel', 'prenotazioni camera', 'Camere Soggiorni(2)'],
@@ -78,7 +78,7 @@ test('only known figures have a card', () => {
   expect(hotelCards({ arrivals: 0 })).toHaveLength(1);
 });
 
-test('today: the takings first, and a mark where guests wait', () => {
+test("today's figures start with the takings, and highlight pending orders", () => {
   const read = (figures: ReturnType<typeof liveFigures>) => figures.map(({ value }) => value);
   expect(read(liveFigures(stats))).toEqual(['12.346\u00a0€', '9', '4', '3', '2']);
   expect(liveFigures(stats).map(({ attention = false }) => attention)).toEqual([
@@ -93,7 +93,7 @@ test('today: the takings first, and a mark where guests wait', () => {
   expect(read(liveFigures(undefined))).toEqual(Array(5).fill('—'));
 });
 
-test('the printed code leads to the pages that the site has, or to the usual ones', () => {
+test("the QR code can lead to any of the site's pages, or to the usual ones if they are not known", () => {
   const pages = [
     { id: 1, slug: 'home', title: 'Home' },
     { id: 2, slug: 'camere', title: 'Le camere' },

@@ -8,7 +8,7 @@ function Code() {
   return <RewrittenField label={code} value={code} onChange={(typed) => setCode(typed.toUpperCase())} />;
 }
 
-test("a word that a phone's keyboard composes is rewritten only once it is finished", () => {
+test('a word that is composed on a phone is only changed once it is finished', () => {
   render(<Code />);
   const field = screen.getByRole<HTMLInputElement>('textbox');
   fireEvent.compositionStart(field);

@@ -11,7 +11,7 @@ test.each([
   ['/admin/orders', { ...member, firstLogin: true }, '/admin/onboarding'],
   [null, { firstLogin: true, consultant: true }, '/consulente'],
   ['/admin/orders', { ...member, consultant: true }, '/admin/orders'],
-])('with returnTo %j, %j goes on to %s', (returnTo, result, path) => {
+])('with returnTo %j, the login %j leads to %s', (returnTo, result, path) => {
   expect(pathAfterLogin(result, acceptedReturnPath(returnTo))).toBe(path);
 });
 
@@ -22,6 +22,6 @@ test.each([
   [answer(401, { attemptsRemaining: 2 }), 'Credenziali non valide', false],
   [answer(502), 'Il server ha avuto un problema', false],
   [new Error('Network Error'), 'Non riesco a contattare il server', false],
-])('refusal %#', (error, message, lastAttempt) => {
+])('explains a failed login, case %#', (error, message, lastAttempt) => {
   expect(readLoginRefusal(error)).toEqual({ message: expect.stringContaining(message), lastAttempt });
 });

@@ -5,7 +5,7 @@ import { useSlugCheck } from './useSlugCheck';
 
 afterEach(() => vi.useRealTimers());
 
-test('a token that is refused is renewed once, and not for ever', async () => {
+test('a rejected token is renewed once, and not forever', async () => {
   vi.useFakeTimers();
   const asked: string[] = [];
   vi.spyOn(apiClient, 'get').mockImplementation(async (path: string) => {

@@ -9,7 +9,7 @@ import { useAdminPanelTheme } from './useAdminPanelTheme';
 const VENUE_KEY = 'brisko_adminThemeLocale';
 const mark = () => document.documentElement.getAttribute('data-ovt-theme');
 
-it("keeps the venue's last known theme until its record has been read", async () => {
+it("uses the venue's last known theme until its record is loaded", async () => {
   window.location.hash = '#/admin';
   localStorage.setItem(VENUE_KEY, 'dark');
   let tell = (_theme: string): void => undefined;

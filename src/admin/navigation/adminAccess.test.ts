@@ -21,7 +21,7 @@ function refusal(path: string, probe: AccessProbe): string | undefined {
   return rule && !isAdminRouteRuleAllowed(rule, probe) ? rule.label : undefined;
 }
 
-describe('who may open what', () => {
+describe('access to the page', () => {
   test.each<[string, AccessProbe, string | undefined]>([
     ['/admin/orders/', member('ORDERS_TAKE'), undefined],
     ['/admin/orders/', member('TABLES'), 'Ordini'],
@@ -49,12 +49,12 @@ test.each<[PermissionCode[], string | undefined]>([
   [['ORDERS_CASH'], '/admin/cassa'],
   [['DASHBOARD'], undefined],
   [[], undefined],
-])('a member with %j begins at %s', (codes, first) => {
+])('a member with %j starts on %s', (codes, first) => {
   expect(findFirstAllowedAdminRoute(member(...codes))).toBe(first);
 });
 
 test.each(['/admin/Dishes', '/ADMIN/dishes/', '/admin/%64ishes'])(
-  '%s is guarded as the page that it opens',
+  '%s follows the rule of the page that it opens',
   (path) => {
     expect(matchAdminRouteRule(path)?.label).toBe('Listino');
   },

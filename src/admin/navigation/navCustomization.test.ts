@@ -28,7 +28,7 @@ test('the editor lists every entry once, in the sections of the menu', () => {
   ]);
 });
 
-test('what everybody needs can never be hidden', () => {
+test('entries that everybody needs can never be hidden', () => {
   const always = ['sec-impostazioni', 'settings', 'logout', 'onboarding', 'customization', 'account'];
   expect([...getAlwaysVisibleNavKeys()].toSorted()).toEqual([...always, 'sec-footer'].toSorted());
   expect([...sanitizeHiddenNavKeys([...always, 'dishes', 7])]).toEqual(['dishes']);
@@ -40,18 +40,18 @@ test.each([
   ['sec-generale', ['dashboard', 'stats', 'rank', 'profile']],
   ['sec-footer', []],
   ['sec-impostazioni', []],
-])('hiding the whole of %s, and showing it again', (key, hiddenKeys) => {
+])('hides the whole section %s, and shows it again', (key, hiddenKeys) => {
   const hidden = setNavSectionHidden(new Set(['events']), sectionOf(key), true);
   expect([...hidden]).toEqual(['events', ...hiddenKeys]);
   expect([...setNavSectionHidden(hidden, sectionOf(key), false)]).toEqual(['events']);
 });
 
-test('who hid a whole section before an entry came into it has hidden that one too', () => {
+test('an entry that is added to a hidden section is hidden, too', () => {
   const stored = ['sec-menu', 'categories', 'dishes', 'menus', 'recipes', 'menu-migration', 'site-home'];
   expect(normalizeAdminCustomization({ hiddenKeys: stored }).hiddenKeys).toEqual([...stored, 'ai-builder']);
 });
 
-test('a header is hidden exactly while all its entries are', () => {
+test("a section's header is hidden exactly while all its entries are", () => {
   const menu = sectionOf('sec-menu');
   let hidden = new Set<string>();
   for (const item of menu.items) {

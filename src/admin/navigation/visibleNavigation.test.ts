@@ -30,31 +30,31 @@ function menuOf(...context: Parameters<typeof contextOf>): string[] {
 describe('the menu of a member', () => {
   test.each<[string, string[], ...Parameters<typeof contextOf>]>([
     [
-      'with the tables and the reservations',
+      'with permissions for tables and reservations',
       ['LOCALE: tables sale', 'SITO: site-reservations', 'SALA & CASSA: reservations'],
       ['TABLES', 'RESERVATIONS'],
     ],
     [
-      'of a venue with takeaway',
+      'in a venue with takeaway',
       ['SALA & CASSA: orders', 'ASPORTO: takeaway-orders'],
       ['ORDERS_READ'],
       { takeawayEnabled: true },
     ],
-    ['of a venue without it', ['SALA & CASSA: orders'], ['ORDERS_READ']],
+    ['in a venue without takeaway', ['SALA & CASSA: orders'], ['ORDERS_READ']],
     [
-      'whose hotel is switched off: only what it left behind',
+      'in a hotel whose module is off: only the archive',
       ['HOTEL: hotel-stays-archive'],
       ['HOTEL_STAYS', 'HOTEL_ROOMS'],
       { businessCategories: ['HOTEL'] },
     ],
     [
-      'whose hotel is on, whatever the venue declares',
+      'in a venue whose hotel module is on, whatever its categories',
       ['HOTEL: hotel-rooms hotel-stays hotel-settings'],
       ['HOTEL_STAYS', 'HOTEL_ROOMS'],
       { hotelModuleEnabled: true },
     ],
     [
-      'whose beach is on: no archive beside the live list',
+      'in a venue whose beach module is on: no archive next to the live list',
       ['SPIAGGIA / BALNEAZIONE: beach-umbrellas beach-menu beach-reservations beach-config beach-orders'],
       ['BEACH'],
       { businessCategories: ['BALNEAZIONE'], beachFeatureEnabled: true },
@@ -65,7 +65,7 @@ describe('the menu of a member', () => {
   });
 });
 
-test('what the owner hides goes with its header, and for him too', () => {
+test('entries that the owner hides disappear with their header, even for the owner', () => {
   const marketing = ['events', 'crm', 'social', 'anonymous-notes', 'loyalty'];
   const sections = (hidden: string[]) => menuOf('owner', {}, hidden).map((line) => line.split(':')[0]);
   expect(sections([])).toEqual(['', 'MENU', 'LOCALE', 'SITO', 'MARKETING', 'SALA & CASSA', 'IMPOSTAZIONI']);
@@ -86,7 +86,7 @@ test.each([
   expect(findNavSectionForPath(path)).toBe(section);
 });
 
-test('payments are marked until the platform offers both them and their receipts', () => {
+test('payments are marked as coming soon until the platform offers both payments and receipts', () => {
   const flags = { hotelChannelManagerEnabled: false, rankEnabled: true, paymentsEnabled: true };
   expect(isNavItemComingSoon('cassa', { ...flags, fiscalEnabled: false })).toBe(true);
   expect(isNavItemComingSoon('cassa', { ...flags, fiscalEnabled: true })).toBe(false);

@@ -32,26 +32,32 @@ function openPage(release: AndroidAppRelease): HTMLElement {
   return container;
 }
 
-describe('the page tells what holds for the published app', () => {
+describe('the download page for an app that is', () => {
   test.each<[string, AndroidAppRelease, string[], string[], string]>([
     ['not published yet', {}, ['Il file', WHY, ...GUIDE, UPDATES], [], "L'app non è ancora disponibile."],
     [
-      'as a file',
+      'published as a file',
       published,
       ['Il file', WHY, ...GUIDE, CHECK, UPDATES],
       ["⬇️ Scarica l'app per Android"],
       'Versione 2.4.1 · 12,5 MB · pubblicata il 5 marzo 2026',
     ],
-    ['no longer as a file', { ...published, ...closed }, ['Il file'], [], 'Il file non si scarica più'],
     [
-      'in the store, and for a while as a file',
+      'no longer published as a file',
+      { ...published, ...closed },
+      ['Il file'],
+      [],
+      'Il file non si scarica più',
+    ],
+    [
+      'in the store, and for a while also published as a file',
       { ...published, ...inStore },
       ['Dove si installa', 'Chi può installarla', ...GUIDE, CHECK, UPDATES],
       ['⬇️ Scarica da Google Play', '⬇️ Scarica il file per Android (versione 2.4.1)'],
       'Il file resta scaricabile da qui fino al 30 settembre 2026.',
     ],
     [
-      'in the store alone',
+      'only in the store',
       { ...published, ...inStore, ...closed },
       ['Dove si installa', 'Chi può installarla', UPDATES],
       ['⬇️ Scarica da Google Play'],
@@ -66,7 +72,7 @@ describe('the page tells what holds for the published app', () => {
   });
 });
 
-test('a file without a name is kept, and checked, under the usual one', () => {
+test('a file without a name is downloaded and checked under the usual one', () => {
   const page = openPage(published);
   expect(page.querySelector('a')?.getAttribute('download')).toBe('brisko-locale.apk');
   expect(page.textContent).toContain('shasum -a 256 brisko-locale.apk');

@@ -28,7 +28,7 @@ afterEach(() => {
   localStorage.clear();
 });
 
-test('the installed app hears first of the store, then of the newer version, and of each only once', async () => {
+test('the notice about the store comes before the one about an update, and stays closed', async () => {
   stubPlugins({ app: { App: { getInfo: async () => ({ build: '41' }) } } } as never);
   vi.spyOn(apiClient, 'get').mockResolvedValue({ data: release });
   openApp();
@@ -41,7 +41,7 @@ test('the installed app hears first of the store, then of the newer version, and
   await screen.findByLabelText("Aggiornamento dell'app disponibile");
 });
 
-test('a browser has no app to update, and asks nothing', async () => {
+test('a browser sends no request, because it has no app to update', async () => {
   const get = vi.spyOn(apiClient, 'get').mockResolvedValue({ data: release });
   openApp();
   await new Promise((resolve) => setTimeout(resolve, 20));

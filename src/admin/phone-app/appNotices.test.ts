@@ -13,7 +13,7 @@ test.each<[string, AndroidAppRelease, string[]]>([
   ['the same version', { ...newer, versionCode: 41 }, []],
   ['a version that is not published', { ...newer, available: false }, []],
   [
-    'the store, without a last day',
+    'the store, without an end date for the download',
     { ...newer, storeUrl: inStore.storeUrl },
     ['brisko.appUpdate.dismissed.42'],
   ],
@@ -22,10 +22,10 @@ test.each<[string, AndroidAppRelease, string[]]>([
     { ...newer, ...inStore },
     ['brisko.appStoreMove.dismissed.2026-09-30', 'brisko.appUpdate.dismissed.42'],
   ],
-])('build 41 and %s', (_name, release, keys) => {
+])('the notices for build 41 and %s', (_name, release, keys) => {
   expect(appNotices(release, 41).map(({ key }) => key)).toEqual(keys);
 });
 
-test('a download that nobody calls open counts as closed here', () => {
+test('a download counts as closed unless the server says that it is open', () => {
   expect(appNotices(inStore, 41)).toMatchObject([{ kind: 'store-move', open: false }]);
 });

@@ -16,9 +16,12 @@ test.each([
   [AT_NIGHT, true, true, 'gio 5 mar 2026, dalle 20:00 alle 02:00'],
   [LATER, false, false, 'dal gio 5 mar 2026 al sab 7 mar 2026'],
   [LATER, true, true, 'dal gio 5 mar 2026, 20:00 al sab 7 mar 2026, 18:30'],
-])('an event until %s with times %s and %s reads "%s"', (end, startsAtHasTime, endsAtHasTime, text) => {
-  expect(formatEventWhen(START, end, 'short', { startsAtHasTime, endsAtHasTime })).toBe(text);
-});
+])(
+  'an event that ends on %s, with the time flags %s and %s, reads "%s"',
+  (end, startsAtHasTime, endsAtHasTime, text) => {
+    expect(formatEventWhen(START, end, 'short', { startsAtHasTime, endsAtHasTime })).toBe(text);
+  },
+);
 
 test.each([
   [{ startsAt: START }, '5 marzo'],

@@ -6,7 +6,7 @@ function resize(innerWidth: number, innerHeight: number): void {
   act(() => void Object.assign(window, { innerWidth, innerHeight }).dispatchEvent(new Event('resize')));
 }
 
-test('a keyboard takes more than a quarter of the height; a turned phone is none', () => {
+test('a keyboard takes up more than a quarter of the height, and a rotated phone is not a keyboard', () => {
   resize(400, 800);
   const { result } = renderHook(useTastieraAperta);
   const openAt = (width: number, height: number) => {
@@ -16,7 +16,7 @@ test('a keyboard takes more than a quarter of the height; a turned phone is none
   expect([openAt(400, 600), openAt(400, 599), openAt(800, 400)]).toEqual([false, true, false]);
 });
 
-test('the focus in a text field counts, until the keyboard is dismissed', () => {
+test('the keyboard counts as open while a text field has the focus, until it is dismissed', () => {
   resize(400, 800);
   const { result } = renderHook(useTastieraAperta);
   const focus = (type: string) =>

@@ -17,11 +17,11 @@ test.each([
   ['APK', 'https://www.orvetta.example:8443/downloads/app.apk', false],
   ['APK', 'https://www.orvetta.example/downloads/app.apk?v=2', false],
   ['APK', 'https://evil.example/downloads/app.apk', false],
-])('%s at %s is offered: %s', (canale, url, offered) => {
+])('the app from %s at %s is offered: %s', (canale, url, offered) => {
   expect(validaInvitoApp({ canale, url })).toEqual(offered ? { canale, url } : null);
 });
 
-test('an answer is kept for an hour, a failure not at all', async () => {
+test('an answer is cached for an hour, and a failure not at all', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const asked: unknown[] = mockServer(() => (asked.length === 1 ? NO_NETWORK : { data: {} }));
   await caricaInvitoApp();

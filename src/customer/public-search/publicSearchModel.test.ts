@@ -18,11 +18,11 @@ test.each([
   ['piz', 'PIZZA AL TAGLIO'],
   ['taglio', undefined],
   ['  ', undefined],
-])('the text "%s" names the cuisine %s', (text, code) => {
+])('the text "%s" means the cuisine %s', (text, code) => {
   expect(cuisineCodeFromText(text, CUISINES)).toBe(code);
 });
 
-test('cuisines that begin with the text are suggested before those that only hold it', () => {
+test('cuisines that start with the text are suggested before those that only contain it', () => {
   expect(cuisineSuggestions('pizza', CUISINES).map(({ label }) => label)).toEqual([
     'Pizza al taglio',
     'Pizza',
@@ -30,7 +30,7 @@ test('cuisines that begin with the text are suggested before those that only hol
   ]);
 });
 
-test('a query holds the text as typed, the services in the order of the page, and a blurred position', () => {
+test('a query contains the text as typed, the services in the order of the page, and an approximate position', () => {
   const form = {
     ...EMPTY_FORM,
     text: ' mare ',

@@ -12,11 +12,11 @@ test.each([
   ['m=mare&prov=4&mid=abc', 'm=mare'],
   ['m=mare&reg=08&prov=4&q=+lido+', 'm=mare&reg=08&prov=4&q=lido'],
   ['m=mare&hasHotel=1&amenities=,WIFI,+SPA,&roomAmenities=,', 'm=mare&amenities=WIFI%2CSPA'],
-])('the address %s is tidied to %s', (given, tidy) => {
+])('the address %s is cleaned up to %s', (given, tidy) => {
   expect(writeSearch(new URLSearchParams(given), read(given)).toString()).toBe(tidy);
 });
 
-test('only the filters of the vertical are sent and counted, and the position is blurred', () => {
+test('only the filters of the selected vertical are sent and counted, with an approximate position', () => {
   const search = read('q=+&ayceEnabled=true&amenities=WIFI,SPA&minGuests=3');
   const near = { lat: 45.46789, lng: 9.19951, radiusKm: 10 };
   expect(searchQuery('dormire', { ...search, near })).toBe(
@@ -26,7 +26,7 @@ test('only the filters of the vertical are sent and counted, and the position is
   expect(countActiveFilters('mangiare', { ayceEnabled: 'true' })).toBe(0);
 });
 
-test('a summary has a price only where there is one, and bears absent lists', () => {
+test('a summary only has a price if the venue has one, and tolerates missing lists', () => {
   const restaurant = (ayceEnabled: boolean) =>
     restaurantSummary({ ayceEnabled, aycePrice: 24.9 } as RestaurantSearchRow);
   expect(restaurant(true)).toMatchObject({ priceFromCents: 2490, priceUnit: 'a persona' });

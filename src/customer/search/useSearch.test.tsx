@@ -15,7 +15,11 @@ const ShowingSearch = ({ children }: PropsWithChildren) => (
 
 test.each([
   ['completes its own address', '/cliente/cerca', '/cliente/cerca?m=mangiare'],
-  ['leaves alone an address that has moved on', '/cliente/eventi?id=3', '/cliente/eventi?id=3'],
+  [
+    'does not change the address once it belongs to another page',
+    '/cliente/eventi?id=3',
+    '/cliente/eventi?id=3',
+  ],
 ])('the search %s', (_, before, after) => {
   window.location.hash = `#${before}`;
   renderHook(useSearch, { wrapper: ShowingSearch });

@@ -7,7 +7,7 @@ import { BookingPostPaymentStatus } from './BookingPostPaymentStatus';
 
 const BOOKING = { bookingKind: 'RESERVATION', bookingId: 4, prepayToken: 'p' } as const;
 
-it('offers an invoice that becomes possible after the payment, also when its confirmation was long awaited', async () => {
+it('offers an invoice once it becomes possible, even if the payment took long to be confirmed', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const asked = mockServer(() => ({ data: { paid: true, invoiceEligible: asked.length > 15 } }));

@@ -19,7 +19,7 @@ import {
   stayNights,
 } from './bookingDays';
 
-test('days and months run across the ends of months and years, and over a change of the clocks', () => {
+test('days and months are counted correctly across months, years and clock changes', () => {
   expect(dayKeysBetween('2025-12-30', '2026-01-02T20:00', '2025-12-31')).toEqual([
     '2025-12-31',
     '2026-01-01',
@@ -33,7 +33,7 @@ test('days and months run across the ends of months and years, and over a change
   expect([beachDays('2025-07-01', '2025-07-03'), beachDays('2025-07-03', '')]).toEqual([3, 1]);
 });
 
-test('a day is written as it came, whatever its time and zone', () => {
+test('a date is shown as the server wrote it, whatever its time and time zone', () => {
   expect(longItalianDate('2025-07-05T23:30:00Z')).toBe('sabato 5 luglio 2025');
   expect(longItalianDate('05/07/2025')).toBe('05/07/2025');
   expect(periodText('2025-07-05', '2025-07-05')).toBe('il 5 luglio 2025');
@@ -47,11 +47,11 @@ test.each([
     { kind: 'MENU_TOTAL', canPayOnsite: false },
     { isRequired: false, mayPayLater: false },
   ],
-])('the terms of %o', (prepay, terms) => {
+])('the payment terms of %o', (prepay, terms) => {
   expect(depositTerms({ token: 't', amountDueCents: 4000, ...prepay }, 3)).toMatchObject(terms);
 });
 
-test('a deposit counts whole units and never exceeds the price', () => {
+test('a deposit is only charged for whole units, and never exceeds the price', () => {
   expect([depositForCount(250, 2.7), depositForCount(undefined, 2)]).toEqual([500, 0]);
   expect(amountDueNowCents(12_000, 15_000, false)).toBe(12_000);
 });
@@ -63,15 +63,20 @@ test.each([
   [{ caparraPerUmbrellaDayCents: 2500 }, false, { dueNowCents: 6000, depositCents: 6000 }],
   [{ onlinePaymentAvailable: false }, true, { dueNowCents: 0, payFull: false, isBlocked: false }],
   [{ onlinePaymentAvailable: false, allowOnsitePayment: false }, false, { dueNowCents: 0, isBlocked: true }],
-])('three days under an umbrella with %o, all now: %s', (info, allNow, amounts) => {
-  expect(beachAmounts({ caparraPerUmbrellaDayCents: 500, ...info }, 2000, 3, allNow)).toMatchObject(amounts);
-});
+])(
+  'the amounts for three days under an umbrella, with the terms %o, and everything paid now: %s',
+  (info, allNow, amounts) => {
+    expect(beachAmounts({ caparraPerUmbrellaDayCents: 500, ...info }, 2000, 3, allNow)).toMatchObject(
+      amounts,
+    );
+  },
+);
 
 test.each<[Partial<TableBookingState>, TableBookingStep]>([
   [{}, 'day'],
   [{ selectedDate: '2026-03-05' }, 'time'],
   [{ selectedDate: '2026-03-05', selectedSlot: '20:00' }, 'menu-mode'],
   [{ selectedDate: '2026-03-05', selectedSlot: '20:00', menuMode: 'AT_RESTAURANT' }, 'contacts'],
-])('an address that names the last step leads with %o to "%s"', (chosen, step) => {
+])('with the choices %o, an address with the last step leads to "%s"', (chosen, step) => {
   expect(reachedStep('contacts', { ...NEW_TABLE_BOOKING, ...chosen })).toBe(step);
 });

@@ -7,7 +7,7 @@ import { mockServer } from '../../testing/mockServer';
 import { keepBookedRoom, type BookedRoom } from './bookedRoom';
 import HotelBookingWidget from './HotelBookingWidget';
 
-it("who has closed the payment page that lay over the app isn't told that he has yet to pay", async () => {
+it('guests who close the payment page in the app are told not to pay twice', async () => {
   mockServer(() => ({ status: 404 }));
   const open = vi.fn<() => Promise<void>>(async () => undefined);
   stubPlugins({ browser: { Browser: { open } as never } });

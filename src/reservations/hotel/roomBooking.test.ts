@@ -14,34 +14,39 @@ const NO_QUOTE = { usaFasce: true };
 const ONLINE_ONLY = { allowOnsitePayment: false };
 
 test.each<[string, Partial<AmountInputs>, HotelPaymentOptions, object]>([
-  ['a deposit carries no tax', {}, {}, { dovutoOraSenzaMancia: 5000, tassaDovutaOra: 0 }],
+  ['the deposit does not include the tax', {}, {}, { dovutoOraSenzaMancia: 5000, tassaDovutaOra: 0 }],
   [
-    'a deposit above the price is announced as what is taken',
+    'a deposit above the price is reduced to the price',
     {},
     { caparraPerRoomCents: 90_000 },
     { caparraCents: 27_000, dovutoOraSenzaMancia: 27_000 },
   ],
   [
-    'the whole stay does',
+    'a payment for the whole stay includes the tax',
     { payFull: true },
     {},
     { dovutoOraCameraCents: 27_000, dovutoOraSenzaMancia: 28_200 },
   ],
-  ['online only leaves no choice', {}, ONLINE_ONLY, { pagaTutto: true, dovutoOraSenzaMancia: 28_200 }],
   [
-    'nothing is due where nothing can be collected',
+    'a hotel that only takes online payments leaves no choice',
+    {},
+    ONLINE_ONLY,
+    { pagaTutto: true, dovutoOraSenzaMancia: 28_200 },
+  ],
+  [
+    'nothing is due if the hotel cannot take online payments',
     { payFull: true },
     { ...ONLINE_ONLY, onlinePaymentAvailable: false },
     { pagaTutto: false, dovutoOraSenzaMancia: 0, serveStepPagamento: false },
   ],
   [
-    'without a quote the deposit is still due',
+    'the deposit is due even without a quote',
     { ...NO_QUOTE, payFull: true },
     {},
     { totaleNotoCents: undefined, pagaTutto: false, dovutoOraSenzaMancia: 5000 },
   ],
   [
-    'online only without a quote names no sum, and promises no free booking',
+    'if the quote for an online payment is missing, no amount is shown, but a payment is still due',
     NO_QUOTE,
     { ...ONLINE_ONLY, caparraPerRoomCents: 0 },
     { dovutoOraSenzaMancia: 0, serveStepPagamento: true, senzaPagamentoOnline: false },
@@ -62,14 +67,14 @@ test.each<[string, Partial<AmountInputs>, HotelPaymentOptions, object]>([
   ).toMatchObject(amounts);
 });
 
-test("a hotel whose only ages are children's is booked as one without ages", () => {
+test('age bands are sorted, and ignored if there is none for adults', () => {
   const children = { id: 5, label: 'Bambini', displayOrder: 0 };
   const adults = { id: 3, label: 'Adulti', displayOrder: 1, adultBand: true };
   expect(normalizePublicAgeBands([children])).toEqual([]);
   expect(normalizePublicAgeBands([adults, children])).toEqual([children, adults]);
 });
 
-test('only the bands with guests are sent, and a booking always names an adult', () => {
+test('only age bands with guests are sent, and a booking always has an adult', () => {
   const adults = { id: 3, label: 'Adulti', adultBand: true };
   const bands = [adults, { id: 5, label: 'Bambini' }];
   expect(bandGuestsParam(bandGuestsBody(bands, { 3: 2, 5: 1 }))).toBe('3:2,5:1');
@@ -81,7 +86,7 @@ test.each([
   ['2025-08-10', '2025-08-14', true],
   ['2025-08-14', '2025-08-10', false],
   ['2025-08-09', '2025-08-14', false],
-])('on 10 August a link from %s to %s keeps its room; its dates: %s', (checkin, checkout, areKept) => {
+])('on 10 August, a link for %s to %s keeps its room, and its dates: %s', (checkin, checkout, areKept) => {
   const query: Record<string, string> = { checkin, checkout, roomTypeId: '7' };
   expect(hotelPresetFromQuery((key) => query[key], '2025-08-10')).toEqual({
     roomTypeId: 7,

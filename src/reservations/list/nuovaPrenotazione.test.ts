@@ -3,7 +3,7 @@ import { learnServerTime } from '../../core/http/serverClock';
 import { todayInRome } from '../../core/text/dates';
 import { nuovaPrenotazioneVuota, validaNuovaPrenotazione } from './nuovaPrenotazione';
 
-it('a table for tonight can be noted down on a tablet whose date is a day ahead', () => {
+it('a table for tonight can be booked on a tablet whose date is a day ahead', () => {
   const now = new Date(Date.now() - 24 * 3_600_000);
   learnServerTime(`date: ${now.toUTCString()}`);
   const form = { ...nuovaPrenotazioneVuota(), guestName: 'Rossi', reservationTime: '20:30' };

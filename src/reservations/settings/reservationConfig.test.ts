@@ -16,7 +16,7 @@ import { parseReservationsHero, reservationModeSummary } from './reservationSect
 const config = (fields: Partial<ReservationConfig>) => ({ ...DEFAULT_RESERVATION_CONFIG, ...fields });
 
 describe('the booking button', () => {
-  it('keeps a custom link as a disabled mode with an address, and clears it on leaving', () => {
+  it('stores a custom link as a disabled mode with an address, and removes it if the mode changes', () => {
     const custom = applyReservationMode(
       config({ mode: 'WHATSAPP', whatsappNumber: '+39333' }),
       'CUSTOM_LINK',
@@ -31,7 +31,7 @@ describe('the booking button', () => {
     [{ mode: 'WHATSAPP', pageEnabled: false }, 'Pagina nascosta sul sito'],
     [{ mode: 'WHATSAPP' }, 'WhatsApp · numero da configurare'],
     [{ bookingCtaHref: 'x'.repeat(60), pageEnabled: false }, `Link personalizzato · ${'x'.repeat(52)}…`],
-  ])('sums up %o', (fields, summary) => expect(reservationModeSummary(config(fields))).toBe(summary));
+  ])('with %o reads "%s"', (fields, summary) => expect(reservationModeSummary(config(fields))).toBe(summary));
 });
 
 it.each<[Partial<ReservationConfig>, string | null]>([
@@ -43,17 +43,17 @@ it.each<[Partial<ReservationConfig>, string | null]>([
   [{ reservationOccupancyMinutes: 45, slotDurationMinutes: 10 }, "L'occupazione"],
   [{ reservationOccupancyMinutes: undefined, slotDurationMinutes: 10 }, 'La durata slot'],
   [{ reservationOccupancyMinutes: 1440, slotDurationMinutes: 240 }, null],
-])('checks %o', (fields, beginning) => {
+])('validates %o', (fields, beginning) => {
   expect(validateReservationConfig(config(fields))?.slice(0, beginning?.length) ?? null).toBe(beginning);
 });
 
-it('brings typed numbers within their limits', () => {
+it('keeps typed numbers within their limits', () => {
   expect([undefined, 7, 20, 500].map(toSlotMinutes)).toEqual([30, 15, 20, 240]);
   expect([undefined, 10, 15, 44, 45, 2000].map(toOccupancyMinutes)).toEqual([120, 120, 30, 30, 60, 1440]);
   expect([undefined, -3, 12.6, 75].map(toDiscountPercent)).toEqual([0, 0, 13, 50]);
 });
 
-it('saves a deposit only where it can be collected', () => {
+it('saves a deposit only if the venue can take online payments', () => {
   const asked = config({ prepayEnabled: true, prepayDepositPerGuestCents: 500, allowOnsitePayment: false });
   const waived = { prepayDepositPerGuestCents: 0, allowOnsitePayment: true };
   expect(reservationPrepay(asked, true)).toEqual(asked);
@@ -61,7 +61,7 @@ it('saves a deposit only where it can be collected', () => {
   expect(reservationPrepay({ ...asked, prepayEnabled: false }, true)).toMatchObject(waived);
 });
 
-it('reads a hero over its defaults, and keeps what it does not know', () => {
+it("fills in a hero's missing fields, and keeps unknown ones", () => {
   expect(parseReservationsHero('{"heroTitle":null,"later":1}')).toMatchObject({
     heroTitle: 'Prenotazioni',
     later: 1,

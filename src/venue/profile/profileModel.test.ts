@@ -9,13 +9,16 @@ it.each([
   [[], ['cuisineTypes']],
   [['HOTEL'], ['businessCategories', 'hotelAmenities', 'managementType']],
   [['RISTORAZIONE'], ['businessCategories', 'cuisineTypes']],
-] as const)('sends with the categories %o only %o of what depends on them', (categories, names) => {
-  const body = sent({ businessCategories: [...categories] });
-  const dependent = ['businessCategories', 'cuisineTypes', 'hotelAmenities', 'managementType'];
-  expect(dependent.filter((name) => name in body)).toEqual(names);
-});
+] as const)(
+  'with the categories %o, sends only %o of the fields that depend on them',
+  (categories, names) => {
+    const body = sent({ businessCategories: [...categories] });
+    const dependent = ['businessCategories', 'cuisineTypes', 'hotelAmenities', 'managementType'];
+    expect(dependent.filter((name) => name in body)).toEqual(names);
+  },
+);
 
-it('asks to clear a municipality or a pin only where one is stored', () => {
+it('clears a municipality or a position only if one is stored', () => {
   const removed = { geoMunicipalityId: null, position: null };
   const body = sent({ geoMunicipalityId: 4, latitude: 44, longitude: 12 }, removed);
   expect(body).toMatchObject({ clearGeoMunicipality: true, clearCoordinates: true });

@@ -14,7 +14,7 @@ const resolve = (context: Partial<TemplateContext>) =>
 test.each<[BusinessCategory[], string]>([
   [[], 'Cameriere, Cuoco, Barman, Cassiere, Responsabile di sala, Magazziniere'],
   [['HOTEL', 'BALNEAZIONE'], 'Magazziniere, Bagnino, Reception, Ai piani, Responsabile hotel'],
-])('a venue that declares %j is offered %s', (declaredCategories, names) => {
+])('a venue with the categories %j is offered %s', (declaredCategories, names) => {
   expect(
     resolve({ declaredCategories })
       .map(({ template }) => template.name)
@@ -22,7 +22,7 @@ test.each<[BusinessCategory[], string]>([
   ).toBe(names);
 });
 
-test('a saved role counts under its own name or an alias, whatever its case', () => {
+test('a saved role is recognised by its name or an alias, regardless of case', () => {
   const roles = ['receptionist', ' ai PIANI'].map((name, id) => ({ id, name, permissionCodes: [] }));
   expect(resolve({ roles }).map(createdBadge)).toEqual([
     undefined,
@@ -32,7 +32,7 @@ test('a saved role counts under its own name or an alias, whatever its case', ()
   ]);
 });
 
-test('a role is made only with all of its codes, in the order of the catalogue', () => {
+test('a standard role needs all of its permissions, and lists them in the order of the catalogue', () => {
   const resolved = resolve({
     permissions: [
       { code: 'EXPENSES', label: 'Spese' },
