@@ -1,11 +1,10 @@
 interface AddRowButtonProps {
   label: string;
-  /** Why no row can be added; false while one can. */
+  /** Why no more rows can be added, or false if they can. */
   full: string | false;
   onAdd: () => void;
 }
 
-/** The end of a list of rows that has a limit. */
 export function AddRowButton({ label, full, onAdd }: AddRowButtonProps) {
   return (
     <div className="cluster">

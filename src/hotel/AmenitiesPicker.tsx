@@ -16,7 +16,7 @@ interface AmenitiesPickerProps extends Selection, Vocabulary {
   emptyText: string;
 }
 
-/** Picks amenities from a long list. A chosen code that the list doesn't know stays until it is removed. */
+/** Lets staff choose amenities from a long list. A chosen code that isn't in the list stays until it is removed. */
 export function AmenitiesPicker(props: AmenitiesPickerProps) {
   const { loading, loadingText, label, searchPlaceholder, emptyText, value, ...picker } = props;
   if (loading) return <p className="field__hint">{loadingText}</p>;

@@ -6,11 +6,11 @@ interface BoardSectionProps extends ComponentProps<'section'> {
   count: number;
   tone: string;
   hint?: string;
-  /** Stands in place of the cards while there are none. */
+  /** Shown instead of the cards if there are none. */
   empty?: string;
 }
 
-/** A dozen cards make the board close up, and more than twenty make their column wider. */
+/** More than 11 cards make the whole board more compact, and more than 20 also widen their column. */
 const crowdOf = (count: number) =>
   count > 20
     ? ' hotel-board__section--full hotel-board__section--crowded'
@@ -18,7 +18,7 @@ const crowdOf = (count: number) =>
       ? ' hotel-board__section--full'
       : '';
 
-/** A column of the reception's boards, or the band of pending bookings above them. Its cards scroll by themselves. */
+/** A column of the reception boards, or the strip of pending bookings above them. Its cards scroll separately. */
 export const BoardSection = ({
   title,
   count,

@@ -6,7 +6,7 @@ interface FieldGroupProps extends ComponentProps<'fieldset'> {
   hint?: ReactNode;
 }
 
-/** Several controls under one label. Disabled, it disables them all. */
+/** Groups controls under one label. `disabled` disables all of them. */
 export function FieldGroup({ label, hint, children, ...fieldset }: FieldGroupProps) {
   return (
     <fieldset {...fieldset} className="hotel-fields">

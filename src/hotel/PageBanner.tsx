@@ -1,7 +1,7 @@
 import '../styles/hotel/settings.css';
 import '../styles/ui/notices.css';
 
-/** How the page's last action ended. It stays in view, because the button may be screens further down. */
+/** Shows how the last action ended. Stays in view, because the button may be screens further down. */
 export function PageBanner({ error, success }: { error?: string; success?: string }) {
   if (!error && !success) return null;
   return (

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 
 interface RowActionsProps {
-  /** Follows each verb for those who don't see the row: "la fascia Adulti". */
+  /** Names the row in the buttons' accessible labels: "la fascia Adulti". */
   subject?: string;
   disabled?: boolean;
-  /** A row is being deleted: the next one waits. */
+  /** True while a row is being deleted: the next deletion has to wait. */
   removing?: boolean;
   onEdit: () => void;
   onRemove: () => void;
-  /** Further buttons, before these two. */
+  /** More buttons, shown before these two. */
   children?: ReactNode;
 }
 

@@ -2,13 +2,13 @@ import { FieldGroup } from './FieldGroup';
 
 interface ToggleChipsProps<Code extends string> {
   label: string;
-  /** In the order in which they are shown. */
+  /** The label of each code, in display order. */
   labels: Record<Code, string>;
   value: Code;
   onChange: (code: Code) => void;
 }
 
-/** One of a few modes, in one row. */
+/** Lets the user choose one of a few options, shown as a row of buttons. */
 export function ToggleChips<Code extends string>({ label, labels, value, onChange }: ToggleChipsProps<Code>) {
   return (
     <FieldGroup label={label}>

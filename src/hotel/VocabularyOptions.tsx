@@ -1,9 +1,6 @@
 import { optionText, type VocabularyOption } from './createCachedVocabulary';
 
-/**
- * The options of a select. A stored code that the list lacks is offered as it is, or the select would hide
- * it.
- */
+/** Renders a select's options. A stored code that isn't in the list is added, otherwise the select would hide it. */
 export function VocabularyOptions({ options, chosen }: { options: VocabularyOption[]; chosen: string }) {
   const isUnknown = chosen !== '' && options.every(({ code }) => code !== chosen);
   return [...options, ...(isUnknown ? [{ code: chosen, label: chosen }] : [])].map((option) => (

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { readList } from '../core/http/apiClient';
 
-/** One of the codes that records store, with the words that people read. */
+/** A code that records store, with the label that users see. */
 export interface VocabularyOption {
   code: string;
   label: string;
@@ -18,8 +18,8 @@ export const optionText = ({ emoji, label }: Pick<VocabularyOption, 'emoji' | 'l
   emoji ? `${emoji}\u00a0${label}` : label;
 
 /**
- * A list that the platform publishes and that is the same for everybody, so it is read once for the whole
- * run. A failure gives an empty list, and the next screen asks again.
+ * Creates a vocabulary that is the same for everybody, so it is loaded only once. After a failure, the list is empty,
+ * and the next screen tries again.
  */
 export function createCachedVocabulary<Option extends VocabularyOption = VocabularyOption>(path: string) {
   let held: Option[] | undefined;

@@ -10,7 +10,7 @@ import {
 import type { BandPricingMode, GuestAgeBand, GuestAgeBandBody } from './hotelModel';
 import { parseRoomPrice, roomPriceInput } from './roomPricing';
 
-/** The form in which one of the guests' ages is edited, and what is wrong with it. */
+/** The form for a guest age band, and its validation. */
 
 export interface GuestAgeBandForm {
   id?: number;
@@ -19,7 +19,7 @@ export interface GuestAgeBandForm {
   maxAge: string;
   noMaxAge: boolean;
   pricingMode: BandPricingMode;
-  /** A percentage or euros, by the mode. */
+  /** A percentage or an amount in euros, depending on `pricingMode`. */
   priceInput: string;
   freeQuantity: string;
   countsTowardCapacity: boolean;
@@ -75,8 +75,8 @@ export const guestAgeBandFormToPayload = (
 });
 
 /**
- * A band that a colleague has changed meanwhile, with what was typed here. An amount means nothing without its mode,
- * nor an age without "none": where the typed one stays, so does what it was typed for.
+ * Completes the merge with a colleague's changes: a typed price keeps its pricing mode, and a typed maximum age keeps
+ * its "no maximum" checkbox.
  */
 export const withTypedPairs = (merged: GuestAgeBandForm, typed: GuestAgeBandForm): GuestAgeBandForm => ({
   ...merged,
@@ -91,7 +91,7 @@ export interface BandProblem {
 
 const wrong = (field: BandProblem['field'], message: string): BandProblem => ({ field, message });
 
-/** The first thing that is wrong with the form, and where. */
+/** Returns the first problem in the form, with its field. */
 export function findAgeBandProblem(form: GuestAgeBandForm, bands: readonly GuestAgeBand[]) {
   const others = bands.filter(({ id }) => id !== form.id);
   return (
@@ -179,7 +179,7 @@ function overlapProblem(form: GuestAgeBandForm, others: GuestAgeBand[]): BandPro
   );
 }
 
-/** Explains the server's refusal of a band that had passed the form's own rules. */
+/** Explains why the server refused a band that the form had accepted. */
 export function bandConflictMessage(error: unknown, form: GuestAgeBandForm, bands: readonly GuestAgeBand[]) {
   const band = findOverlappingBand(agesOf(form), bands, form.id);
   const explanation = band

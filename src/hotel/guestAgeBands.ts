@@ -2,7 +2,7 @@ import { errorBody, errorStatus } from '../core/http/errors';
 import type { BandPricingMode, GuestAgeBand, GuestAgeBandBody } from './hotelModel';
 import { formatRoomPrice } from './roomPricing';
 
-/** The ages by which a hotel tells its guests apart: their words and their order. */
+/** The age bands of a hotel's guests: their limits, texts and order. */
 
 export const GUEST_AGE_BANDS_QUERY_KEY = ['hotel-guest-age-bands'];
 export const MAX_GUEST_AGE_BANDS = 8;

@@ -1,9 +1,9 @@
 import { createCachedVocabulary, type VocabularyOption } from './createCachedVocabulary';
 
-/** What the property offers as a whole: parking, a pool. */
+/** Amenities of the whole hotel, such as parking or a pool. */
 export const useHotelAmenities = createCachedVocabulary('/api/public/hotel-amenities').useVocabulary;
 
-/** What a room has: a minibar, a balcony. */
+/** Amenities of a room, such as a minibar or a balcony. */
 export const useRoomAmenities = createCachedVocabulary('/api/public/room-amenities').useVocabulary;
 
 export const amenityLabel = (code: string, options: readonly VocabularyOption[]) =>

@@ -50,7 +50,7 @@ export const roomTypesQuery = queryOptions({
   staleTime: 0,
 });
 
-/** A room shows its type's name, and whether a type is published may depend on its rooms. */
+/** Refreshed together: rooms show their type's name, and whether a type is published may depend on its rooms. */
 export const roomKeys = [hotelRoomsQuery.queryKey, roomTypesQuery.queryKey];
 
 export const createRoomType = async (body: RoomTypeBody) =>
@@ -84,7 +84,7 @@ export const updateRatePeriod = (roomTypeId: number, periodId: number, body: Rat
 export const deleteRatePeriod = (roomTypeId: number, periodId: number) =>
   apiClient.delete(`${periodsOf(roomTypeId)}/${periodId}`);
 
-// ── Guests' ages ────────────────────────────────────────────────────────────────────────────────────
+// ── Age bands ───────────────────────────────────────────────────────────────────────────────────────
 
 const BANDS = '/api/hotel/guest-age-bands';
 
@@ -98,7 +98,7 @@ export const guestAgeBandsQuery = queryOptions({
   staleTime: 0,
 });
 
-/** A type's limits refer to the bands. */
+/** Refreshed together, because the guest limits of room types refer to the bands. */
 export const bandKeys = [guestAgeBandsQuery.queryKey, roomTypesQuery.queryKey];
 
 export const createGuestAgeBand = async (body: GuestAgeBandBody) =>
@@ -109,5 +109,5 @@ export const updateGuestAgeBand = async (id: number, body: GuestAgeBandBody) =>
 
 export const deleteGuestAgeBand = (id: number) => apiClient.delete(`${BANDS}/${id}`);
 
-/** Takes the ids of all bands. */
+/** Needs the ids of all bands, in their new order. */
 export const reorderGuestAgeBands = (ids: number[]) => apiClient.put(`${BANDS}/reorder`, ids);

@@ -1,6 +1,6 @@
 import { withDefaults } from '../core/http/withDefaults';
 
-/** The records that all of the hotel's screens share. Each screen has its own words for the codes. */
+/** The records that all hotel screens share. Each screen has its own texts for the codes. */
 
 export const BILLING_UNITS = ['NIGHTLY', 'DAILY', 'HOURLY'] as const;
 export type BillingUnit = (typeof BILLING_UNITS)[number];
@@ -19,12 +19,12 @@ export type BandPricingMode = (typeof BAND_PRICING_MODES)[number];
 export const MAX_ROOM_PHOTOS = 15;
 
 export interface BedRow {
-  /** A code of the bed types; empty while none is chosen. */
+  /** The code of a bed type. Empty until one is chosen. */
   type: string;
   count: number;
 }
 
-/** Holds together with the type's capacity, never instead of it. 0 admits nobody of the band. */
+/** Limits the guests of an age band, in addition to the room's capacity. 0 means that none are allowed. */
 export interface GuestLimit {
   bandId: number;
   maxCount: number;
@@ -36,30 +36,30 @@ interface RoomPrices {
   hourlyPriceCents?: number | null;
 }
 
-/** A category of rooms, as guests book it. */
+/** A category of rooms that guests can book. */
 export interface RoomType extends RoomPrices {
   id: number;
   name: string;
-  /** Persons in one room, of all ages together. */
+  /** The maximum number of guests in a room, regardless of age. */
   capacity: number;
   /** The first is the main unit. */
   billingUnits: BillingUnit[];
   description?: string | null;
   amenities: string[];
-  /** The first is the cover. */
+  /** The first one is the cover. */
   photos: string[];
-  /** The cover. Types older than the list of photos have only this. */
+  /** The cover. Older room types have only this, and no `photos`. */
   imageUrl?: string | null;
   displayOrder: number;
   beds: BedRow[];
-  /** A code of the room views; empty for none. */
+  /** The code of a room view, or empty. */
   view: string;
   guestLimits: GuestLimit[];
-  /** False when the venue's site doesn't show the type. */
+  /** False if the venue's site doesn't show the room type. */
   published?: boolean;
 }
 
-/** Without `guestLimits` the stored limits stay as they are. */
+/** Leave out `guestLimits` to keep the stored ones. */
 export type RoomTypeBody = Omit<RoomType, 'id' | 'imageUrl' | 'published' | 'displayOrder' | 'guestLimits'> &
   Partial<Pick<RoomType, 'displayOrder' | 'guestLimits'>>;
 
@@ -84,7 +84,7 @@ export function tidyRoomType(sent: RoomType): RoomType {
 
 export const mainUnit = ({ billingUnits }: Pick<RoomType, 'billingUnits'>) => billingUnits[0] ?? 'NIGHTLY';
 
-/** The price in a unit. The nightly price stands in for one that is missing. */
+/** Returns the price in a unit. The nightly price is the fallback. */
 export function basePriceCents(prices: RoomPrices, unit: BillingUnit): number {
   const own = { NIGHTLY: null, DAILY: prices.dailyPriceCents, HOURLY: prices.hourlyPriceCents }[unit];
   return own ?? prices.nightlyPriceCents;
@@ -93,7 +93,7 @@ export function basePriceCents(prices: RoomPrices, unit: BillingUnit): number {
 export const sortRoomTypes = <Type extends Pick<RoomType, 'id' | 'displayOrder'>>(types: readonly Type[]) =>
   types.toSorted((a, b) => a.displayOrder - b.displayOrder || a.id - b.id);
 
-/** Days on which a type has other prices. Both ends are included: YYYY-MM-DD. */
+/** A period in which a room type has different prices. Both dates are included: YYYY-MM-DD. */
 export interface RatePeriod extends RoomPrices {
   id: number;
   name: string;
@@ -108,7 +108,7 @@ export type RatePeriodBody = Required<Omit<RatePeriod, 'id'>>;
 export interface HotelRoom {
   id: number;
   roomTypeId: number;
-  /** Missing once the type was deleted. */
+  /** Missing if the room type was deleted. */
   roomTypeName?: string | null;
   /** "101", "2A" */
   roomNumber: string;
@@ -127,23 +127,23 @@ export interface HotelRoomBody {
   notes?: string;
 }
 
-/** Room 2 comes before room 10, and 10A after it. */
+/** Sorts room 2 before room 10, and 10A after it. */
 export const sortRoomsByNumber = <Room extends Pick<HotelRoom, 'roomNumber'>>(rooms: readonly Room[]) =>
   rooms.toSorted((a, b) => a.roomNumber.localeCompare(b.roomNumber, 'it', { numeric: true }));
 
-// ── Guests' ages ────────────────────────────────────────────────────────────────────────────────────
+// ── Age bands ───────────────────────────────────────────────────────────────────────────────────────
 
 export interface GuestAgeBand {
   id: number;
   label: string;
   minAge: number;
-  /** Included. Null for the adults' band, of which there is at most one. */
+  /** Included in the band. Null for the adults' band, of which there is at most one. */
   maxAge: number | null;
   displayOrder: number;
   pricingMode: BandPricingMode;
-  /** For each person and night: a percentage of that night's room price, or cents. */
+  /** The surcharge per person and night: a percentage of that night's room price, or an amount in cents. */
   priceValue: number;
-  /** How many guests of the band pay no supplement. */
+  /** How many guests of the band pay no surcharge. */
   freeQuantity: number;
   /** False for guests without a bed of their own, such as infants in a cot. */
   countsTowardCapacity: boolean;
@@ -151,5 +151,5 @@ export interface GuestAgeBand {
 
 export type GuestAgeBandBody = Omit<GuestAgeBand, 'id'>;
 
-/** Empty for a room without a floor. */
+/** Returns an empty string if the room has no floor. */
 export const floorLabel = (floor: HotelRoom['floor']) => (typeof floor === 'number' ? `Piano ${floor}` : '');

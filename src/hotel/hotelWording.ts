@@ -2,7 +2,7 @@ import type { Landmark } from '../venue/restaurant';
 import type { VocabularyOption } from './createCachedVocabulary';
 import type { BedRow } from './hotelModel';
 
-/** The lines that a guest reads, made of the codes and numbers that a hotel stores. */
+/** Turns a hotel's stored codes and numbers into texts for guests. */
 
 // ── Landmarks ───────────────────────────────────────────────────────────────────────────────────────
 
@@ -10,14 +10,14 @@ export const MAX_LANDMARKS = 12;
 export const MAX_LANDMARK_LABEL_LENGTH = 80;
 export const MAX_LANDMARK_METERS = 200_000;
 
-/** "850 m", "1 km", "12,3 km"; empty for what is no distance. */
+/** Returns "850 m", "1 km" or "12,3 km", and an empty string if the distance is invalid. */
 export function formatDistance(meters: number): string {
   if (!Number.isFinite(meters) || meters <= 0) return '';
   const whole = Math.trunc(meters);
   return whole < 1000 ? `${whole} m` : `${String(Math.round(whole / 100) / 10).replace('.', ',')} km`;
 }
 
-/** Empty for a landmark that is incomplete or too far away. */
+/** Returns an empty string if the landmark is incomplete or too far away. */
 export function landmarkLine({ kind, label, meters }: Landmark): string {
   const distance = formatDistance(meters);
   const name = label.trim();
@@ -31,12 +31,12 @@ export const MAX_BEDS_PER_TYPE = 10;
 
 export interface BedType extends VocabularyOption {
   plural: string;
-  /** The short forms stand in a list of several types. */
+  /** The short forms are used in a list of several types. */
   shortSingular: string;
   shortPlural: string;
 }
 
-/** One row for each type, without the rows that say nothing or too much. */
+/** Merges rows with the same bed type, and drops rows that are incomplete or exceed the limits. */
 export function normalizeBeds(rows: readonly (BedRow | null | undefined)[]): BedRow[] {
   const counts = new Map<string, number>();
   for (const row of rows) {
@@ -47,7 +47,7 @@ export function normalizeBeds(rows: readonly (BedRow | null | undefined)[]): Bed
   return [...counts].map(([type, count]) => ({ type, count }));
 }
 
-/** "1 letto matrimoniale", "3 letti (1 matrimoniale, 2 singoli)"; null without a bed of a known type. */
+/** Returns "1 letto matrimoniale" or "3 letti (1 matrimoniale, 2 singoli)", and null without a known bed type. */
 export function bedsSummary(rows: readonly BedRow[], bedTypes: readonly BedType[]): string | null {
   const beds = normalizeBeds(rows).flatMap(({ type, count }) => {
     const words = bedTypes.find(({ code }) => code === type);
@@ -61,12 +61,12 @@ export function bedsSummary(rows: readonly BedRow[], bedTypes: readonly BedType[
   return `${total} letti (${kinds.join(', ')})`;
 }
 
-// ── The view ────────────────────────────────────────────────────────────────────────────────────────
+// ── View ────────────────────────────────────────────────────────────────────────────────────────────
 
 const SEA_VIEW = 'MARE';
 const SEA_VIEW_AMENITY = /^vista[_ ]mare$/i;
 
-/** Another view is chosen while the amenities still promise the sea. On the site the view wins. */
+/** True if the amenities still include a sea view, but another view is chosen. The site shows the chosen view. */
 export function isSeaViewConflict(view: string, amenities: readonly unknown[] | null | undefined): boolean {
   if (!view || view === SEA_VIEW) return false;
   return (amenities ?? []).some((code) => typeof code === 'string' && SEA_VIEW_AMENITY.test(code.trim()));

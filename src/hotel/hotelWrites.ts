@@ -6,8 +6,8 @@ import * as api from './hotelApi';
 import type { GuestAgeBandBody, HotelRoom, HotelRoomBody, RoomStatus, RoomTypeBody } from './hotelModel';
 
 /**
- * The writes of the desk's and the phone's screens. Each also changes the cached list, so that a write that
- * worked shows even when the read after it fails. Without an id a save creates the record.
+ * The writes of the hotel screens on desktop and phone. Each one also updates the cached list, so that the change is
+ * visible even if the next read fails. Saving without an id creates a record.
  */
 
 interface Row {
@@ -33,7 +33,7 @@ export async function saveRoom(id: number | undefined, body: HotelRoomBody): Pro
   );
 }
 
-/** From the status in which the room was seen: a colleague may have changed it meanwhile. */
+/** Changes a room's status. Fails if a colleague has changed it in the meantime. */
 export async function changeRoomStatus({ id, status: seen }: HotelRoom, status: RoomStatus): Promise<void> {
   const statusIn = (rooms: HotelRoom[]) => rooms.find((room) => room.id === id)?.status;
   if (!(await needsStep(queryClient, api.hotelRoomsQuery, statusIn, { seen, target: status }))) return;
@@ -84,9 +84,9 @@ export async function removeRatePeriod(roomTypeId: number, periodId: number): Pr
   dropFromList(api.ratePeriodsQuery(roomTypeId), periodId);
 }
 
-// ── When no answer comes ────────────────────────────────────────────────────────────────────────────
+// ── Lost answers ────────────────────────────────────────────────────────────────────────────────────
 
-/** Whether a removal was done. */
+/** Checks whether a record was deleted. */
 const isGoneFrom =
   <Stored extends Row>(list: { queryKey: DataTag<QueryKey, Stored[], Error> }) =>
   (client: QueryClient, id: number) =>

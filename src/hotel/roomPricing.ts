@@ -1,8 +1,8 @@
 import { displayEuroCents } from '../core/text/money';
 
-/** The prices that staff type anywhere in the hotel, as cents and back. */
+/** Converts prices that staff type on the hotel screens to cents, and back. */
 
-/** Null for what is no amount. It works on digits: a float would round 1,005 down. */
+/** Returns null if the text isn't an amount. Works on digits, because a float would round 1,005 down. */
 export function parseRoomPrice(text: string | null | undefined): number | null {
   const plain = withoutThousands((text ?? '').replace(/[€\s]/g, '')).replace(',', '.');
   const [, euros, decimals = ''] = /^(\d+)(?:\.(\d*))?$/.exec(plain) ?? [];
@@ -12,14 +12,14 @@ export function parseRoomPrice(text: string | null | undefined): number | null {
   return Number.isSafeInteger(cents) ? cents : null;
 }
 
-/** Of comma and point the last is the decimal mark. Points alone group thousands only in threes. */
+/** With both comma and point, the last one is the decimal mark. Points alone can separate groups of three digits. */
 function withoutThousands(text: string): string {
   if (text.includes(',') && text.includes('.'))
     return text.replaceAll(text.lastIndexOf(',') > text.lastIndexOf('.') ? '.' : ',', '');
   return /^\d{1,3}(\.\d{3})+$/.test(text) ? text.replaceAll('.', '') : text;
 }
 
-/** Something was typed, and it is no amount. */
+/** True if there is a text, but it isn't a valid amount. */
 export const isUnreadablePrice = (text: string) => text.trim() !== '' && parseRoomPrice(text) === null;
 
 export const INVALID_PRICE_MESSAGE =
@@ -27,7 +27,7 @@ export const INVALID_PRICE_MESSAGE =
 
 const isAmount = (cents: unknown): cents is number => Number.isFinite(cents);
 
-/** As a price field shows it: "1234,56". */
+/** Formats an amount for a price field: "1234,56". */
 export const roomPriceInput = (cents: number | null | undefined) =>
   isAmount(cents) ? (cents / 100).toFixed(2).replace('.', ',') : '';
 

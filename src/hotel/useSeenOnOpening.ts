@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 import { useLocation } from 'react-router';
 
 /**
- * Tells the server that the member has seen what is new on a page: when he opens it, and when he follows its dot in the
- * menu while it is open. Then the page reads again what the dot has counted.
+ * Marks a page's new entries as seen, and refreshes the lists that show them. This happens when the page opens, and
+ * when staff press its menu entry again because of the dot there.
  */
 export function useSeenOnOpening(markViewed: () => Promise<void>, shown: readonly QueryKey[]): void {
   const client = useQueryClient();

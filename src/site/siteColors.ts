@@ -1,4 +1,4 @@
-/** Colours as venues type them. The readers differ on purpose: a theme knows "transparent", a page knows rgba(). */
+/** Parses colours that venues type. The formats differ on purpose: themes know "transparent", pages know rgba(). */
 
 type Text = string | null | undefined;
 
@@ -12,7 +12,7 @@ export const isThemeColorValue = (text: Text) => isTransparent(text) || isHexCol
 
 const expanded = (hex: string) => (hex.length === 4 ? hex.replace(/\w/g, '$&$&').toLowerCase() : hex);
 
-/** A theme's colour as it can be drawn. */
+/** Returns a theme's colour in a form that can be displayed. */
 export function resolveColor(text: Text, fallback: string): string {
   if (isTransparent(text)) return TRANSPARENT;
   if (isHexColor(text)) return expanded(trimmed(text));
@@ -20,19 +20,19 @@ export function resolveColor(text: Text, fallback: string): string {
   return isHexColor(fallback) ? fallback : '#000000';
 }
 
-/** What a colour picker shows, which has no way to show "transparent". */
+/** Returns the colour for a colour picker, which can't show "transparent". */
 export function colorInputValue(text: Text, fallback: string): string {
   const base = isTransparent(fallback) ? '#ffffff' : fallback;
   return [resolveColor(text, base), base].find(isHexColor) ?? '#000000';
 }
 
-/** Red, green and blue of "#rrggbb". */
+/** Returns red, green and blue of "#rrggbb". */
 export const channelsOf = (hex: string) => [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16));
 
 export const toHexColor = (channels: number[]) =>
   `#${channels.map((channel) => Math.min(255, Math.round(channel)).toString(16).padStart(2, '0')).join('')}`;
 
-/** From 0 for black to 1 for white. What can't be read counts as white. */
+/** Returns 0 for black, up to 1 for white. Invalid colours count as white. */
 export function relativeLuminance(text: Text): number {
   if (!isHexColor(text)) return 1;
   const [red = 0, green = 0, blue = 0] = channelsOf(expanded(trimmed(text)))
@@ -43,7 +43,7 @@ export function relativeLuminance(text: Text): number {
 
 export const MIN_TEXT_CONTRAST = 4.5;
 
-/** Of two hex colours: from 1 for the same to 21 for black on white. */
+/** Returns the contrast of two hex colours, from 1 for equal ones to 21 for black on white. */
 export function contrastRatio(one: string, other: string): number {
   const luminances = [one, other].map((color) => relativeLuminance(color) + 0.05);
   return Math.max(...luminances) / Math.min(...luminances);
@@ -51,7 +51,7 @@ export function contrastRatio(one: string, other: string): number {
 
 export const isDarkBackground = (text: Text) => relativeLuminance(text) < 0.35;
 
-/** What comes along unseen when a text is copied from a web page. */
+/** Invisible characters that come with texts copied from web pages. */
 const INVISIBLE_ENDS =
   /^[\u200B-\u200F\u202A-\u202E\u2060\uFEFF]+|[\u200B-\u200F\u202A-\u202E\u2060\uFEFF]+$/g;
 const RGB = /^rgba?\(\s*(\d+)\s*,\s*(\d+)\s*,\s*(\d+)/i;
@@ -59,7 +59,7 @@ const RGB = /^rgba?\(\s*(\d+)\s*,\s*(\d+)\s*,\s*(\d+)/i;
 export const withoutInvisibleEnds = (text: Text) =>
   (typeof text === 'string' ? text : '').replace(INVISIBLE_ENDS, '');
 
-/** A page's colour as lower-case "#rrggbb", without its transparency. */
+/** Returns a page's colour as lower-case "#rrggbb", without its transparency. */
 export function normalizeHexColor(text: Text, fallback: string): string {
   const color = withoutInvisibleEnds(text).trim();
   if (isHexColor(color)) return expanded(color).toLowerCase();

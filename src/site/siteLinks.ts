@@ -1,4 +1,4 @@
-/** The custom link that an owner types for a button of the site. */
+/** Checks the custom links that owners type for the buttons of their site. */
 
 export const SITE_CTA_HREF_MAX_LENGTH = 500;
 export const EXTERNAL_SITE_HREF_PREFIXES = ['https://', 'http://', 'tel:', 'mailto:'];
@@ -10,7 +10,7 @@ type Href = string | null | undefined;
 const beginsWithOneOf = (href: Href, prefixes: readonly string[]) =>
   prefixes.some((prefix) => href?.trim().toLowerCase().startsWith(prefix));
 
-/** Why the link is refused; null when it is accepted. */
+/** Returns why the link is refused, or null if it is accepted. */
 export function validateSiteCtaHref(href: Href): string | null {
   const link = href?.trim() ?? '';
   if (!link) return `Scrivi l’indirizzo del link personalizzato (es. ${EXAMPLE_SITE_HREF}).`;
@@ -25,7 +25,7 @@ export function validateSiteCtaHref(href: Href): string | null {
 
 export const isExternalSiteHref = (href: Href) => beginsWithOneOf(href, EXTERNAL_SITE_HREF_PREFIXES);
 
-/** A page's bare name, from what was typed for it. */
+/** Turns typed text into the slug of a page. */
 export const toPageSlug = (text: string) =>
   text
     .trim()
@@ -33,5 +33,5 @@ export const toPageSlug = (text: string) =>
     .replace(/\s+/g, '-')
     .toLowerCase();
 
-/** Empty for none. An outside address holds a dot or a colon. */
+/** An empty string is valid, too, and means no page. External addresses contain a dot or a colon. */
 export const isPageSlug = (slug: string) => /^[^.:/?#@]*$/.test(slug);

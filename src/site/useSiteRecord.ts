@@ -10,7 +10,7 @@ type Options<Stored, Form extends object, Key extends QueryKey> = Omit<
 
 const SAVED_FOR_MS = 2000;
 
-/** A form of the site's editors. They save whole records, so none opens on the cache's copy of an earlier visit. */
+/** The form of a site editor. It saves whole records, so it never opens with the cached copy of an earlier visit. */
 export function useSiteRecord<Stored, Form extends object, Key extends QueryKey>(
   options: Options<Stored, Form, Key>,
 ) {
@@ -27,7 +27,7 @@ export function useSiteRecord<Stored, Form extends object, Key extends QueryKey>
   return {
     ...record,
     form,
-    /** For `AsyncView`, which hands on the form. */
+    /** For `AsyncView`, with the form as its data. */
     view: {
       data: form,
       error: read.errorUpdatedAt >= openedAt ? read.error : null,
@@ -42,7 +42,6 @@ export function useSiteRecord<Stored, Form extends object, Key extends QueryKey>
       }),
     markSaved,
     isSaved: isSaved && !dirty,
-    /** What the save button reads. */
     saveLabel: (idle: string) => (busy ? 'Salvataggio…' : isSaved && !dirty ? '✓ Salvato' : idle),
   };
 }

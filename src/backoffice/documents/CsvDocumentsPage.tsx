@@ -12,14 +12,14 @@ import { useDocumentEditor } from './useDocumentEditor';
 import { useDocumentTable } from './useDocumentTable';
 import '../../styles/backoffice/documents.css';
 
-/** The venue's library of documents, which the assistant can read. */
+/** The venue's library of documents, which the AI assistant can read. */
 export default function CsvDocumentsPage() {
   const documents = useQuery(csvDocumentsQuery);
   const [isOpen, setOpen] = useState<boolean>();
   const panel = useRef<HTMLDetailsElement>(null);
   const openEditor = () => {
     setOpen(true);
-    // The panel has its height in the next frame.
+    // Wait for the next frame, when the panel has its height.
     requestAnimationFrame(() => {
       const summary = panel.current?.querySelector('summary');
       if (summary) scrollAndFocus(summary);

@@ -19,7 +19,7 @@ export function CsvTablePreview({ rows }: { rows: CsvRow[] }) {
       countAriaLabel={`${count} righe in anteprima`}
     >
       <p className="help">Scorri in orizzontale se servono colonne aggiuntive</p>
-      {/* Thousands of rows are drawn only for who looks at them. */}
+      {/* Only rendered when the panel is open, because there may be thousands of rows. */}
       {isOpen && (
         <CsvTableView
           table={table}

@@ -3,16 +3,16 @@ import '../../styles/backoffice/documents.css';
 
 interface CsvTableViewProps {
   table: CsvTable;
-  /** How many rows are drawn: a document may have tens of thousands. */
+  /** The maximum number of rows to render: a document may have tens of thousands. */
   maxRows: number;
-  /** What the last line says of those that are left out. */
+  /** Returns the last line, which says how many rows are left out. */
   more: (left: number) => string;
 }
 
 export function CsvTableView({ table: { headerCells, bodyRows }, maxRows, more }: CsvTableViewProps) {
   const left = bodyRows.length - maxRows;
   return (
-    // The frame scrolls sideways, so the keyboard must be able to reach it.
+    // The region scrolls sideways, so the keyboard must be able to focus it.
     // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex
     <div className="data-table csv-table" role="region" aria-label="Contenuto del documento" tabIndex={0}>
       <table>
@@ -20,7 +20,7 @@ export function CsvTableView({ table: { headerCells, bodyRows }, maxRows, more }
           <thead>
             <tr>
               {headerCells.map((cell, column) => (
-                // A row has no other key than its place, and never moves.
+                // Rows and cells have no ids, and never move.
                 // oxlint-disable-next-line react/no-array-index-key
                 <th key={column} scope="col">
                   {cell}

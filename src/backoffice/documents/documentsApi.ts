@@ -20,7 +20,7 @@ export const csvDocumentQuery = (id: number) =>
 export const createDocument = (name: string, content: string) =>
   postRecord<CsvDocument>(PATH, { name, content });
 
-/** A file keeps its content: only its name changes. */
+/** The content of a file can't be changed, only its name. */
 export const updateDocument = (id: number, changes: { name: string; content?: string }) =>
   apiClient.put(`${PATH}/${id}`, changes);
 

@@ -1,14 +1,14 @@
 import { formatShortDateTime } from '../../core/text/dates';
 import { maxRowWidth, type CsvRow } from './simpleCsv';
 
-/** The venue's library: texts and tables that the assistant reads, and files that are kept as they came. */
+/** The venue's library: texts and tables that the AI assistant reads, and files that are stored unchanged. */
 
 export interface CsvDocument {
   id: number;
   name: string;
-  /** "FILE" for an uploaded file; any other is a text that can be edited. */
+  /** "FILE" for an uploaded file. All other kinds are texts that can be edited. */
   kind: string;
-  /** A text, or what the server could read in a file. Only the answer for one document has it. */
+  /** The text, or what the server could read in a file. Missing in the list of documents. */
   content?: string | null;
   contentLength?: number | null;
   originalName?: string | null;
@@ -19,25 +19,25 @@ export interface CsvDocument {
 
 export const isFileDocument = ({ kind }: Pick<CsvDocument, 'kind'>) => kind === 'FILE';
 
-// ── Files that somebody picks ───────────────────────────────────────────────────────────────────────
+// ── Picked files ────────────────────────────────────────────────────────────────────────────────────
 
 export const DOCUMENT_MAX_BYTES = 10 * 1024 * 1024;
 export const DOCUMENT_FILE_ACCEPT = '.csv,.txt,.pdf,.doc,.docx,.xls,.xlsx';
 
-/** PDF; the containers of new and old office files; text in UTF-16. */
+/** The first bytes of PDF files, of new and old Office files, and of texts in UTF-16. */
 const DOCUMENT_STARTS = [/^25504446/, /^504b0[357]/, /^d0cf11e0/, /^(fffe|feff)/];
 const SNIFFED_BYTES = 8192;
 
 type SniffedContent = 'document' | 'undetermined' | 'text';
 
-/** Tells by its bytes what a file is: only a plain text opens in the editor. */
+/** Detects the type of a file by its bytes, because only plain texts open in the editor. */
 export function sniffFileContent(bytes: Uint8Array): SniffedContent {
   const start = [...bytes.subarray(0, 4)].map((byte) => byte.toString(16).padStart(2, '0')).join('');
   if (bytes.length >= 4 && DOCUMENT_STARTS.some((pattern) => pattern.test(start))) return 'document';
   return bytes.subarray(0, SNIFFED_BYTES).includes(0) ? 'undetermined' : 'text';
 }
 
-/** Spreadsheets on Windows save their CSV in the system's own letters: "perché" is no valid UTF-8 then. */
+/** Spreadsheets on Windows save CSV files in Windows-1252, where "perché" isn't valid UTF-8. */
 export function decodeText(bytes: Uint8Array): string {
   try {
     return new TextDecoder('utf-8', { fatal: true }).decode(bytes);
@@ -46,10 +46,10 @@ export function decodeText(bytes: Uint8Array): string {
   }
 }
 
-/** "listino-2026.csv" becomes "listino-2026". */
+/** Returns "listino-2026" for "listino-2026.csv". */
 export const nameWithoutExtension = (fileName: string) => fileName.replace(/\.[^.]*$/, '') || fileName;
 
-/** Whether the text of a file reads as a table. */
+/** True if the text of a file looks like a table. */
 export function isTabularText(rows: readonly CsvRow[]): boolean {
   const filled = rows.filter((row) => row.some((cell) => cell.trim() !== ''));
   const width = maxRowWidth(filled);
@@ -57,7 +57,7 @@ export function isTabularText(rows: readonly CsvRow[]): boolean {
   return filled.filter((row) => row.length === width).length / filled.length >= 0.8;
 }
 
-// ── In words ────────────────────────────────────────────────────────────────────────────────────────
+// ── Texts ───────────────────────────────────────────────────────────────────────────────────────────
 
 const KILOBYTE = 1024;
 
@@ -75,7 +75,7 @@ export function documentKindLabel(document: Pick<CsvDocument, 'kind' | 'original
 
 export const formatDocumentDate = formatShortDateTime;
 
-/** The line under a document's name. */
+/** Returns the line under a document's name. */
 export function documentDetails(document: CsvDocument): string {
   const { sizeBytes, contentLength, updatedAt } = document;
   const size =

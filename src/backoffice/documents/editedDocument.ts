@@ -1,20 +1,19 @@
 import { isFileDocument, type CsvDocument } from './documentsModel';
 
-/** What a person can change of a document. */
+/** The parts of a document that users can edit. */
 export interface DocumentText {
   name: string;
   content: string;
 }
 
-/** A document as it stands in the editor. */
 export interface EditedDocument extends DocumentText {
-  /** None for a new document. */
+  /** Undefined for a new document. */
   id?: number;
-  /** Only for a document that was uploaded as a file. */
+  /** Only set if the document was uploaded as a file. */
   file?: Pick<CsvDocument, 'originalName' | 'sizeBytes' | 'extractionStatus'>;
-  /** As it was opened: a save changes only what differs from it. */
+  /** The document as it was opened. A save only changes what differs from it. */
   base: DocumentText;
-  /** Whether the text itself is shown where it could be a table. Who types in it goes on seeing it. */
+  /** True if the text is shown although it could be a table. Typing sets this, so that the text stays visible. */
   showsSource: boolean;
 }
 

@@ -1,6 +1,6 @@
 import Papa from 'papaparse';
 
-/** Text as rows of cells, and whether these make a table with a header. */
+/** Parses text into rows of cells, and into a table if there is a header. */
 
 export type CsvRow = string[];
 
@@ -12,7 +12,7 @@ export interface CsvTable {
 const asRow = (record: unknown): CsvRow =>
   Array.isArray(record) ? record.map((cell) => (cell == null ? '' : String(cell))) : [];
 
-/** Blank lines are rows too, but the last line break only ends the last record. */
+/** Blank lines are rows, too, but the line break at the very end isn't. */
 export function parseSimpleCsv(text: string): CsvRow[] {
   const plain = text.replace(/^\uFEFF/, '').replace(/(?:\r\n|\r|\n)$/, '');
   if (plain === '') return [];

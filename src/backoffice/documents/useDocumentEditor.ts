@@ -32,22 +32,22 @@ interface Message {
   text: string;
 }
 
-/** `visit` grows when another document comes into the editor: a late answer about the last one is not for it. */
+/** `visit` increases when another document is opened, so that late answers about the previous one are ignored. */
 const NOTHING_OPENED = { ...NEW_DOCUMENT, visit: 0 };
 
 const isUnsaved = (edited: EditedDocument) => !isSame(textOf(edited), edited.base);
 
-/** The name that a person gave; none where it is the stored document's or the last file's. */
+/** Returns the name that the user has typed. Empty if the name comes from the stored document or a file. */
 const typedName = ({ name, base }: EditedDocument) => (name === base.name ? '' : name);
 
 const LIST = csvDocumentsQuery.queryKey;
 
-/** The document in the editor: opened, typed, picked from the device or uploaded. `onOpen` brings the editor into view. */
+/** The document in the editor: opened, typed, picked from the device or uploaded. `onOpen` scrolls to the editor. */
 export function useDocumentEditor(onOpen: () => void) {
   const client = useQueryClient();
   const newest = useLatest();
   const [edited, setEdited] = useSessionState('csv-document', NOTHING_OPENED, isUnsaved);
-  /** It was typed before the person looked at another page. */
+  /** True if the text was typed before the user looked at another page. */
   const [isResumed] = useState(() => isUnsaved(edited));
   const confirm = useConfirm();
   const [message, setMessage] = useState<Message>();
@@ -68,7 +68,7 @@ export function useDocumentEditor(onOpen: () => void) {
     setEdited(({ visit }) => ({ ...document, visit: visit + 1 }));
   }
 
-  // Only unsaved text is kept: colleagues may have changed the rest.
+  // Only unsaved text is kept, because colleagues may have changed a saved document.
   const dropSaved = useEffectEvent(() => {
     if (!isResumed) show(NEW_DOCUMENT);
   });
@@ -81,7 +81,7 @@ export function useDocumentEditor(onOpen: () => void) {
   }
 
   function reset(): void {
-    // An opening that is still on its way is no longer wanted.
+    // Ignore a document that is still loading.
     void newest(Promise.resolve());
     setLoading(false);
     setMessage(undefined);
@@ -144,7 +144,7 @@ export function useDocumentEditor(onOpen: () => void) {
     },
   });
 
-  /** A plain text opens in the editor; any other file is uploaded as it is. */
+  /** Opens a plain text in the editor, and uploads any other file unchanged. */
   async function pick(file: File): Promise<void> {
     if (file.size > DOCUMENT_MAX_BYTES) {
       showError(`«${file.name}» supera il limite di 10 MB.`);
@@ -200,7 +200,7 @@ export function useDocumentEditor(onOpen: () => void) {
         onOpen();
       }),
     save,
-    /** A name that was typed before is the file's. */
+    /** Only asks if the text was changed: a typed name is kept, and used for the file. */
     pick: (file: File) => askBeforeLosing(edited.content !== edited.base.content, () => pick(file)),
     remove: () => edited.id !== undefined && removing.run(edited.id),
     rename: (name: string) => setEdited((now) => ({ ...now, name })),
@@ -210,7 +210,7 @@ export function useDocumentEditor(onOpen: () => void) {
       setMessage((now) => (now?.kind === 'error' ? undefined : now));
       void downloading.run();
     },
-    /** As it stands in the editor, saved or not. */
+    /** Downloads the text in the editor, saved or not. */
     downloadText(): void {
       naming.reset();
       if (!filling.check()) return;

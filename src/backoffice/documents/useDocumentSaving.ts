@@ -7,13 +7,13 @@ import { createDocument, csvDocumentQuery, csvDocumentsQuery, updateDocument } f
 import { textOf, type DocumentText, type EditedDocument } from './editedDocument';
 
 interface DocumentSaving<Sent> {
-  /** The library holds `stored`; what was typed since `sent` left is still unsaved. */
+  /** Called when the library has `stored`. What the user has typed after `sent` is still unsaved. */
   onStored: (stored: DocumentText, sent: Sent, id?: number) => void;
   onDone: (notice: string) => void;
   onFailed: (message: string) => void;
 }
 
-/** Stores the document in the editor: a new one as it is, a known one over what colleagues have changed meanwhile. */
+/** Saves the document in the editor. An existing one is merged with what colleagues have changed in the meantime. */
 export function useDocumentSaving<Sent extends EditedDocument>({
   onStored,
   onDone,

@@ -3,13 +3,13 @@ import { isTabularText } from './documentsModel';
 import { maxRowWidth, parseSimpleCsv } from './simpleCsv';
 import type { DocumentEditor } from './useDocumentEditor';
 
-/** The text in the editor as a table, where it makes one. */
+/** Returns the text in the editor as a table, if it is one. */
 export function useDocumentTable({
   content,
   file,
   showsSource,
 }: Pick<DocumentEditor, 'content' | 'file' | 'showsSource'>) {
-  // A long text is read again when the keyboard rests.
+  // Deferred, so that parsing a long text doesn't slow down typing.
   const settled = useDeferredValue(content);
   const rows = useMemo(() => parseSimpleCsv(settled), [settled]);
   const isPossible = file ? isTabularText(rows) : maxRowWidth(rows) > 0;

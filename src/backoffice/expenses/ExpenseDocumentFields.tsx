@@ -4,7 +4,7 @@ import { SupplierField } from '../inventory/SupplierAndAreaField';
 import { EXPENSE_DOCUMENT_TYPE_LABELS } from './expensesModel';
 import type { useExpenseUpload } from './useExpenseUpload';
 
-/** What is asked about a paper for the archive, on the desk and on the phone. */
+/** The fields of a document for the archive, on desktop and phone. */
 export const ExpenseDocumentFields = ({ upload }: { upload: ReturnType<typeof useExpenseUpload> }) => (
   <>
     <DropdownField label="Tipo" value={upload.type} onChange={upload.setType}>

@@ -7,11 +7,11 @@ import type { useExpenseForm } from './useExpenseForm';
 interface ExpenseFieldsProps extends Pick<ReturnType<typeof useExpenseForm>, 'form' | 'change' | 'errors'> {
   expense: Expense | undefined;
   categoryLabel: (category: ExpenseCategory) => string;
-  /** Follows the labels of the fields that must be filled. */
+  /** Added to the labels of required fields. */
   requiredMark?: string;
 }
 
-/** What is asked about an expense, on the desk and on the phone. */
+/** The fields of an expense, on desktop and phone. */
 export const ExpenseFields = ({
   form,
   change,
@@ -44,7 +44,7 @@ export const ExpenseFields = ({
         <EuroField
           label={`Importo €${requiredMark}`}
           placeholder="Es. 245,80"
-          // For a credit note: an iPhone's number pad has no minus.
+          // Allow negative amounts for credit notes: an iPhone's number pad has no minus.
           inputMode="text"
           error={errors.amount}
           value={form.amount}

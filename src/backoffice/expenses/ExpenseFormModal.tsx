@@ -7,7 +7,7 @@ import { useExpenseForm } from './useExpenseForm';
 
 interface ExpenseFormModalProps {
   expense?: Expense;
-  /** The day on which a new one begins. */
+  /** The initial date of a new expense. */
   day: string;
   onClose: () => void;
   onSaved: (saved: ExpenseForm) => void;
@@ -24,7 +24,7 @@ export function ExpenseFormModal({ expense, day, onClose, onSaved }: ExpenseForm
     },
   });
   const { data: costBasis } = useQuery(purchaseCostBasisQuery);
-  // An expense counts with its VAT, also where the venue types the costs of its goods without.
+  // Expenses include VAT, even if the venue enters the costs of its goods without it.
   const readAs = costBasis?.purchaseCostBasis === 'LORDO' ? purchaseCostHint(costBasis) : VAT_INCLUDED;
   return (
     <FormDialog wide title={expense ? 'Modifica spesa' : 'Nuova spesa'} form={form} onClose={onClose}>

@@ -11,7 +11,7 @@ import { ExpensesTab } from './ExpensesTab';
 import { EXPENSE_TABS, useExpenseView, type ExpenseTab } from './useExpenseView';
 import '../../styles/backoffice/expenses.css';
 
-/** The venue's running costs, month by month, and the papers behind them. */
+/** Shows the venue's running costs by month, and the documents that belong to them. */
 export default function ExpensesPage() {
   useFreshOnOpening(expenseKeys);
   const view = useExpenseView();

@@ -45,8 +45,8 @@ export const expensesQuery = ({ from, to }: Period) =>
   queryOptions({ queryKey: ['expenses', from, to], queryFn: () => expensesApi.list(from, to) });
 
 /**
- * Where an existing expense is found, also when its day has been moved to another month: by a colleague, or to
- * `typedDay` by a save whose answer was lost.
+ * Finds an existing expense even if its date is now in another month: a colleague may have moved it, or a save to
+ * `typedDay` whose answer was lost.
  */
 export const expenseItselfQuery = ({ id, expenseDate }: Expense, typedDay: string) =>
   queryOptions({
@@ -64,5 +64,5 @@ export const expenseDocumentsQuery = queryOptions({
   queryFn: expensesApi.listDocuments,
 });
 
-/** All that a new or changed expense shows in: every month, and the accounts of the statistics. */
+/** Everything that an expense appears in: all months, the documents, and the finances in the statistics. */
 export const expenseKeys = [['expenses'], expenseDocumentsQuery.queryKey, ['dashboard-economics']] as const;

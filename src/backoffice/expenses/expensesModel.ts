@@ -3,7 +3,7 @@ import { errorBody } from '../../core/http/errors';
 import { localIsoDate, parseIsoDate } from '../../core/text/dates';
 import type { Period } from '../../core/text/period';
 
-/** What the venue spends beside its goods, and the papers behind it. */
+/** The venue's expenses, apart from its goods, and the documents that belong to them. */
 
 export const EXPENSE_CATEGORY_LABELS = {
   BOLLETTE: '💡 Bollette',
@@ -18,7 +18,7 @@ export const EXPENSE_CATEGORY_LABELS = {
 export type ExpenseCategory = keyof typeof EXPENSE_CATEGORY_LABELS;
 export const EXPENSE_CATEGORIES = Object.keys(EXPENSE_CATEGORY_LABELS) as ExpenseCategory[];
 
-/** Without its picture, for the phone. */
+/** Returns the label without its emoji, for the phone. */
 export const categoryName = (category: ExpenseCategory) =>
   (EXPENSE_CATEGORY_LABELS[category] ?? category).replace(/^\P{L}+/u, '');
 
@@ -32,14 +32,14 @@ export const EXPENSE_DOCUMENT_TYPE_LABELS = {
 export type ExpenseDocumentType = keyof typeof EXPENSE_DOCUMENT_TYPE_LABELS;
 export const EXPENSE_DOCUMENT_TYPES = Object.keys(EXPENSE_DOCUMENT_TYPE_LABELS) as ExpenseDocumentType[];
 
-/** In percent. They only serve to estimate the VAT that an amount contains. */
+/** In percent. Only used to estimate the VAT that an amount contains. */
 export const EXPENSE_VAT_RATES = ['0', '4', '5', '10', '22'] as const;
 
 export interface Expense {
   id: number;
   category: ExpenseCategory;
   description: string;
-  /** In euros, with its VAT. */
+  /** The amount in euros, including VAT. */
   amount: number;
   vatRate: string;
   expenseDate: string;
@@ -50,7 +50,7 @@ export interface Expense {
 
 export type ExpenseBody = Omit<Expense, 'id' | 'supplierName'>;
 
-/** A record may come short. One without an amount must not spoil the month's total. */
+/** Fills in missing fields, because a missing amount would spoil the month's total. */
 export const tidyExpense = (sent: Expense): Expense => ({
   ...sent,
   category: sent.category ?? 'ALTRO',
@@ -70,21 +70,21 @@ export interface ExpenseDocument {
   note: string | null;
 }
 
-/** What the file picker offers. */
+/** The file types that the file picker offers. */
 export const EXPENSE_FILE_ACCEPT = '.pdf,.csv,.xls,.xlsx,.png,.jpg,.jpeg,.webp';
 
-// ── A month ─────────────────────────────────────────────────────────────────────────────────────────
+// ── Months ──────────────────────────────────────────────────────────────────────────────────────────
 
 const monthLabel = new Intl.DateTimeFormat('it-IT', { month: 'long', year: 'numeric' });
 
-/** The calendar month that lies so many months from the current one, such as "giugno 2025". */
+/** Returns the month that is `offset` months from the current one, with a label such as "giugno 2025". */
 export function expenseMonthRange(offset: number, now = serverNow()): Period & { label: string } {
   const first = new Date(now.getFullYear(), now.getMonth() + offset, 1);
   const last = new Date(now.getFullYear(), now.getMonth() + offset + 1, 0);
   return { from: localIsoDate(first), to: localIsoDate(last), label: monthLabel.format(first) };
 }
 
-/** Twelve months with the day's own among them. */
+/** Returns twelve months that include the month of the given day. */
 export function yearAround(day: string): Period {
   const date = parseIsoDate(day) ?? new Date();
   return { from: expenseMonthRange(-5, date).from, to: expenseMonthRange(6, date).to };
@@ -93,14 +93,14 @@ export function yearAround(day: string): Period {
 export const totalOf = (expenses: readonly Expense[]) =>
   expenses.reduce((sum, { amount }) => sum + amount, 0);
 
-/** The largest first; of equals the one that comes first in the list. */
+/** Returns the largest total first. Equal totals keep the order of the list. */
 export function totalsByCategory(expenses: readonly Expense[]): [ExpenseCategory, number][] {
   const totals = new Map<ExpenseCategory, number>();
   for (const { category, amount } of expenses) totals.set(category, (totals.get(category) ?? 0) + amount);
   return [...totals].toSorted(([, left], [, right]) => right - left);
 }
 
-// ── The form ────────────────────────────────────────────────────────────────────────────────────────
+// ── Form ────────────────────────────────────────────────────────────────────────────────────────────
 
 export interface ExpenseForm extends Omit<ExpenseBody, 'amount' | 'notes'> {
   amount: number | undefined;
@@ -123,20 +123,20 @@ export const toExpenseBody = ({ amount, notes, ...form }: ExpenseForm): ExpenseB
   notes: notes || null,
 });
 
-/** What keeps it from being saved, a sentence for each field. */
+/** Returns why the expense can't be saved, with a message for each field. */
 export const expenseProblems = ({ description, amount, expenseDate }: ExpenseForm) => ({
   description: !description.trim() && 'Scrivi di che spesa si tratta.',
   amount: amount === undefined && "Scrivi l'importo, ad esempio 245,80.",
   expenseDate: !expenseDate && 'Scegli il giorno della spesa.',
 });
 
-/** For a creation whose answer was lost. Its amount may have been corrected since, here or by a colleague. */
+/** Finds a new expense after a lost answer. Its amount doesn't count, because somebody may have corrected it since. */
 export const isSameExpense = (expense: Expense, form: ExpenseForm) =>
   expense.description.trim() === form.description.trim() &&
   expense.expenseDate === form.expenseDate &&
   expense.category === form.category;
 
-// ── In words ────────────────────────────────────────────────────────────────────────────────────────
+// ── Texts ───────────────────────────────────────────────────────────────────────────────────────────
 
 export const EXPENSE_NOT_DONE = 'Operazione non riuscita. Riprova.';
 export const expenseErrorMessage = (error: unknown) => errorBody(error).message || EXPENSE_NOT_DONE;

@@ -12,7 +12,7 @@ interface DocumentActionOptions extends Pick<
   onRemoved?: () => void;
 }
 
-/** What is done with an archived paper. */
+/** Downloads or deletes an archived document. */
 export function useDocumentActions({ removeFailed, onRemoved, ...options }: DocumentActionOptions) {
   const confirm = useConfirm();
   const downloading = useAction(

@@ -17,19 +17,19 @@ import {
 type RowOptions = Parameters<typeof useRowForm<Expense, ExpenseForm>>[0];
 
 interface ExpenseFormOptions extends Pick<RowOptions, 'failed' | 'describe' | 'onFailed'> {
-  /** None for a new one. */
+  /** Undefined for a new expense. */
   expense: Expense | undefined;
-  /** The day on which a new one begins. */
+  /** The initial date of a new expense. */
   day: string;
   onDone: (saved: ExpenseForm) => void;
 }
 
-/** A new or an existing expense, on the desk and on the phone. */
+/** The form of a new or an existing expense, on desktop and phone. */
 export function useExpenseForm({ expense, day: today, onDone, ...options }: ExpenseFormOptions) {
-  // Midnight doesn't move what is being written.
+  // Keeps the initial date if midnight passes while the user is typing.
   const [day] = useState(today);
   const [typedDay, setTypedDay] = useState(expense?.expenseDate || day);
-  // A new expense is looked for in the month for which it was written, which may not be the one on the screen.
+  // After a lost answer, a new expense is searched for in its own month, which may not be the one on the screen.
   const month = expensesQuery(monthPeriod(typedDay));
   useQuery({ ...month, enabled: !expense });
   const list = expense ? expenseItselfQuery(expense, typedDay) : month;
@@ -46,7 +46,7 @@ export function useExpenseForm({ expense, day: today, onDone, ...options }: Expe
     matches: isSameExpense,
     refresh: expenseKeys,
     inPlace: true,
-    // The expense itself has just been read: what isn't there is its supplier.
+    // The expense itself was just read, so only its supplier can be missing.
     describe: orSupplierGone(options.describe),
     onFailed(message, error) {
       if (message === SUPPLIER_GONE) refuse({ supplier: message });

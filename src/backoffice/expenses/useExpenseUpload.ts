@@ -10,11 +10,11 @@ import type { ExpenseDocumentType } from './expensesModel';
 
 interface UploadOptions extends Pick<ActionOptions<[], unknown>, 'failed' | 'describe' | 'onFailed'> {
   onDone?: () => void;
-  /** Words a photo that could not be taken, where the camera gives no reason. */
+  /** Called if no photo could be taken. The message is undefined if the camera gives no reason. */
   onPhotoFailed: (message: string | undefined, error: unknown) => void;
 }
 
-/** A paper on its way into the archive: picked from the device, or photographed. */
+/** Uploads a document to the archive: a file from the device, or a photo. */
 export function useExpenseUpload({ onPhotoFailed, onDone, ...options }: UploadOptions) {
   const camera = useNativeCamera('spesa');
   const [chosen, setChosen] = useState<{ file: File; isPhoto: boolean }>();
@@ -35,7 +35,7 @@ export function useExpenseUpload({ onPhotoFailed, onDone, ...options }: UploadOp
     describe: orSupplierGone(options.describe),
     refresh: [expenseDocumentsQuery.queryKey],
     ifUnconfirmed: unknownWhether('il documento è stato caricato'),
-    // The type and the supplier stay: papers come in piles.
+    // Keep the type and the supplier, because documents often come in piles.
     onDone() {
       setChosen(undefined);
       setNote('');

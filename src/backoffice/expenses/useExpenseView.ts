@@ -12,11 +12,11 @@ export const EXPENSE_TABS = [
 ] as const;
 export type ExpenseTab = (typeof EXPENSE_TABS)[number]['id'];
 
-/** What the expenses screen shows, on the desk and on the phone. */
+/** The state of the expenses screen, on desktop and phone. */
 export function useExpenseView() {
   const today = useToday();
   const [tab, setTab] = useState<ExpenseTab>('expenses');
-  // A day and not "this month": whoever writes December's expenses at midnight goes on in December.
+  // A day and not "this month": if midnight ends December while the user enters its expenses, December stays open.
   const [day, setDay] = useState(today);
   const [category, setCategory] = useState<ExpenseCategory>();
   const monthAt = (offset: number) => expenseMonthRange(offset, parseIsoDate(day));
@@ -34,12 +34,12 @@ export function useExpenseView() {
     month,
     category,
     setCategory,
-    /** The day on which a new expense begins. */
+    /** The initial date of a new expense. */
     newDay: today >= month.from && today <= month.to ? today : day,
     goBack: () => setDay(monthAt(-1).from),
-    /** None where nothing comes: a month that has yet to begin is shown when something is written for it or after it. */
+    /** Undefined if there is nothing to go to: a future month is only shown if it or a later one has expenses. */
     goOn: isPast || later.data?.length ? () => setDay(next.from) : undefined,
-    /** A saved expense that isn't in the list on the screen would be taken for lost, and typed again. */
+    /** Says where a saved expense is if the list doesn't show it. Otherwise the user may enter it again. */
     tellWhere(saved: Pick<ExpenseForm, 'expenseDate' | 'category'>): void {
       const { from, label } = expenseMonthRange(0, parseIsoDate(saved.expenseDate));
       const isInMonth = from === month.from && tab === 'expenses';

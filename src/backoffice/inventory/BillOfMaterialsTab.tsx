@@ -8,7 +8,7 @@ import { DishComponentsEditor } from './DishComponentsEditor';
 import { coverageQuery } from './inventoryApi';
 import { RecipeImport } from './RecipeImport';
 
-/** What each dish takes from the store room for a portion. */
+/** Edits how much of each article a portion of a dish uses. */
 export function BillOfMaterialsTab() {
   const [address, setAddress] = useSearchParams();
   const [isImporting, setImporting] = useState(false);
@@ -47,7 +47,7 @@ export function BillOfMaterialsTab() {
       </AsyncView>
       {dish ? (
         <DishComponentsEditor
-          // Rows of one dish are never shown, nor saved, under another.
+          // Each dish has an editor of its own, so that its rows are never shown or saved for another dish.
           key={dish.id}
           dish={dish}
           above={(replaceRows) =>
@@ -76,7 +76,7 @@ export function BillOfMaterialsTab() {
 
 const OFFERED = 30;
 
-/** How much of the menu has a list, and the dishes that still lack one. */
+/** Shows how many dishes have a bill of materials, and lists those that still lack one. */
 function MenuCoverage({ onChoose }: { onChoose: (dishId: number) => void }) {
   const { data: coverage } = useQuery(coverageQuery);
   if (!coverage) return null;

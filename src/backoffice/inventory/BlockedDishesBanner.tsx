@@ -3,7 +3,7 @@ import { producibilityQuery } from './inventoryApi';
 
 const NAMED = 5;
 
-/** Tells that the stock no longer makes a dish, above all while guests can still order it. */
+/** Warns if there isn't enough stock for a dish, especially while guests can still order it. */
 export function BlockedDishesBanner({ onOpen }: { onOpen: () => void }) {
   const { data: dishes = [] } = useQuery(producibilityQuery);
   const blocked = dishes.filter(({ maxPortions }) => maxPortions === 0);

@@ -32,7 +32,7 @@ const COLUMNS = [
   { amount: 'Rettifiche' },
 ];
 
-/** The first of so many days that end with this one. Counted on the calendar: a day in March has 23 hours. */
+/** Returns the first day of a period that ends with `last`. Uses the calendar, because a day in March has 23 hours. */
 export const firstDayOf = (days: number, last: Date) =>
   localIsoDate(new Date(last.getFullYear(), last.getMonth(), last.getDate() - days + 1));
 

@@ -21,16 +21,16 @@ import { useStockErrors, useStockWrite } from './stockWrites';
 
 interface EditorProps {
   dish: Dish;
-  /** What stands above the rows, and may replace them. */
+  /** Renders content above the rows, which may replace them. */
   above: (replaceRows: (components: DishComponent[]) => void) => ReactNode;
 }
 
-/** The list of one dish. Rows that aren't saved yet survive every re-read. */
+/** Edits the bill of materials of a dish. Unsaved rows are kept when the data is refreshed. */
 export function DishComponentsEditor({ dish, above }: EditorProps) {
   const { tell } = useStockErrors();
   const { refresh, failed } = useStockWrite();
   const items = useQuery(stockItemsQuery);
-  /** Grows when rows change their places: what was typed into them is shown from their numbers then. */
+  /** Increases when rows move, so that their fields are created again with the right numbers. */
   const [order, setOrder] = useState(0);
   const { read, form, change, dirty, save, busy, error } = useRecordForm({
     query: dishComponentsQuery(dish.id),
@@ -54,7 +54,7 @@ export function DishComponentsEditor({ dish, above }: EditorProps) {
   return (
     <AsyncView query={read} what="la distinta base">
       {() => (
-        // Without the articles the rows have no names.
+        // Wait for the articles, because the rows show their names.
         <AsyncView query={items} what="gli articoli">
           {(articles) => (
             <>
@@ -103,7 +103,7 @@ export function DishComponentsEditor({ dish, above }: EditorProps) {
 interface ComponentRowProps {
   row: BomRow;
   items: readonly StockItem[];
-  /** What keeps it from being saved. */
+  /** Why the row can't be saved. */
   error: string | undefined;
   onChange: (fields: Partial<DishComponent>) => void;
   onRemove: () => void;
@@ -144,7 +144,7 @@ function ComponentRow({ row, items, error, onChange, onRemove }: ComponentRowPro
         value={row.qtyPerPortion || undefined}
         onLeave={setUnreadable}
         onChange={(qtyPerPortion = 0) => {
-          // On leaving the field its line would go from above the save button, and the press with it.
+          // Clear the error now: if it only disappeared on blur, the save button would move away from under the click.
           setUnreadable('');
           onChange({ qtyPerPortion });
         }}

@@ -13,7 +13,7 @@ const FEW = 5;
 export function DishFeasibilityTab() {
   const mayChangeDishes = useAuth().hasPermission('MENU_DISHES');
   const { data: priceList } = useQuery({ ...dishesQuery, enabled: mayChangeDishes });
-  // The bill of materials reads the price list, too, for who may not change it.
+  // Checks the permission, too: the price list may be cached, because the bill of materials reads it for everybody.
   const storedDish = (id: number) =>
     mayChangeDishes ? priceList?.find((dish) => dish.id === id) : undefined;
   return (
@@ -45,13 +45,13 @@ export function DishFeasibilityTab() {
 }
 
 interface DishRowProps extends DishProducibility {
-  /** The dish of the price list, for who may change it. */
+  /** The dish in the price list. Undefined if the user may not change it. */
   stored: Dish | undefined;
 }
 
 function DishRow({ dishName, maxPortions, limitingItemName, stored, ...dish }: DishRowProps) {
   const isBlocked = maxPortions === 0;
-  // Taken off the menu by hand: neither the stock nor a button here brings it back.
+  // True if the dish was removed from the menu by hand. Neither new stock nor a button here brings it back.
   const isOff = stored?.active === false;
   return (
     <tr>
@@ -81,7 +81,7 @@ function DishRow({ dishName, maxPortions, limitingItemName, stored, ...dish }: D
   );
 }
 
-/** The stock marks a dish as sold out by itself, but a delivery doesn't bring it back: somebody has to say so. */
+/** Marks a dish as sold out or available. Missing stock can mark it as sold out, but a delivery doesn't undo that. */
 function SaleButton({ dish }: { dish: Dish }) {
   const client = useQueryClient();
   const { available, name } = dish;

@@ -10,7 +10,7 @@ interface FoodCostPanelProps {
   price: number | undefined;
 }
 
-/** What the list means while it is being written: portions, cost and margin. */
+/** Shows the portions, the cost and the margin that result from the rows in the editor. */
 export function FoodCostPanel({ components, items, price }: FoodCostPanelProps) {
   const { data: basis } = useQuery(purchaseCostBasisQuery);
   if (components.length === 0) return null;

@@ -32,7 +32,6 @@ const INVENTORY_TABS = [
   { id: 'report', label: 'Report', Panel: ConsumptionReportTab },
 ] as const;
 
-/** The store room at the desk: what is there, what the dishes use of it, what to buy. */
 export default function InventoryPage() {
   useFreshOnOpening(inventoryKeys);
   const [address, setAddress] = useSearchParams();
@@ -42,10 +41,10 @@ export default function InventoryPage() {
     next.set('tab', tab);
     setAddress(next, { replace: true });
   }
-  /** Rows of a dish's list that aren't saved outlive a look at another tab. */
+  /** Keeps the bill of materials mounted, so that its unsaved rows survive a look at another tab. */
   const [keepsRows, setKeepsRows] = useState(false);
   if (id === 'bom' && !keepsRows) setKeepsRows(true);
-  /** The article in the form; null for a new one. */
+  /** The article in the form. Null for a new one, undefined while the form is closed. */
   const [edited, setEdited] = useState<StockItem | null>();
 
   return (

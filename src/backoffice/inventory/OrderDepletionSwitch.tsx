@@ -9,7 +9,7 @@ import { alwaysFallback, useAction } from '../../ui/writing/useAction';
 import { INVENTORY_SETTINGS_QUERY_KEY, inventoryApi, inventorySettingsQuery } from './inventoryApi';
 import { NOT_SAVED } from './PurchaseVatQuestion';
 
-/** Whether each confirmed order takes its ingredients off the shelves. */
+/** Switches whether confirmed orders reduce the stock of their ingredients. */
 export function OrderDepletionSwitch() {
   const client = useQueryClient();
   const { data: settings, isPending } = useQuery(inventorySettingsQuery);

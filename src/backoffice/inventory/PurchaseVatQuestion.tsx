@@ -21,7 +21,7 @@ const toForm = ({ vatDeductsInputTax, purchaseCostBasis }: PurchaseCostBasis) =>
 
 export const NOT_SAVED = 'Non è riuscito il salvataggio. Riprova.';
 
-/** What the venue pays in VAT is a cost to some and comes back to others: all values of the stock follow from it. */
+/** Asks whether the venue can deduct the VAT on its purchases. All stock values depend on the answer. */
 export function PurchaseVatQuestion() {
   const [isChanging, setChanging] = useState(false);
   const { read, form, change, reset, save, busy, error, clearError } = useRecordForm({

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { AwaitedNotice } from '../../ui/reading/AwaitedNotice';
 import { inventoryApi, purchaseVatNoticeQuery } from './inventoryApi';
 
-/** The platform once filled in 10 % by itself: this lists the rates that nobody has chosen. */
+/** Lists VAT rates that nobody has chosen: the platform once filled in 10% by itself. */
 export function PurchaseVatRateNotice() {
   const { data: notice, isPending } = useQuery(purchaseVatNoticeQuery);
   const [isDismissed, setDismissed] = useState(false);
@@ -32,7 +32,7 @@ export function PurchaseVatRateNotice() {
 
   function accept(): void {
     setDismissed(true);
-    // The notice is gone from this page either way; the next visit asks again if this didn't arrive.
+    // A failure doesn't matter: the notice is hidden on this page, and appears again on the next visit.
     inventoryApi.ackVatNotice().catch(() => undefined);
   }
   return (

@@ -12,7 +12,7 @@ interface RecipeImportProps {
   onApply: (components: DishComponent[]) => void;
 }
 
-/** Proposes a dish's list from one of the venue's recipes. Nothing is saved here. */
+/** Proposes a dish's bill of materials, based on one of the venue's recipes. Saves nothing. */
 export function RecipeImport({ recipeId, onChoose, onApply }: RecipeImportProps) {
   const recipes = useQuery(recipeOptionsQuery);
   const proposal = useQuery({

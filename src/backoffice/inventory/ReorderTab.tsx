@@ -52,7 +52,7 @@ export function ReorderTab() {
   );
 }
 
-/** In whole cents: the total is the sum of what is shown above it. */
+/** Rounded to cents, so that the total is the sum of the amounts above it. */
 const estimate = (item: StockItem) =>
   item.costPerUnit === null ? undefined : eurosToCents(reorderQuantity(item) * item.costPerUnit) / 100;
 

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { RowMenu } from './RowMenu';
 
-/** Safari hands the focus to what is around a pressed button. */
+/** Safari doesn't focus a pressed button, but the focusable element around it. */
 function pressInSafari(name: string): void {
   const button = screen.getByRole('button', { name });
   act(() => button.parentElement?.closest<HTMLElement>('[tabindex]')?.focus());

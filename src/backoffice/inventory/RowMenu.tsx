@@ -4,11 +4,11 @@ import { useEscapableOverlay } from '../../ui/dialogs/useEscapableOverlay';
 interface MenuAction {
   label: string;
   run: () => void;
-  /** It takes something away. */
+  /** True if the action removes something. */
   danger?: boolean;
 }
 
-/** What is done to a row now and then, behind one button. `of` names the row to who doesn't see it. */
+/** A menu for the less frequent actions of a row. `of` names the row for screen readers. */
 export function RowMenu({ of, actions }: { of: string; actions: readonly MenuAction[] }) {
   const [isOpen, setOpen] = useState(false);
   const button = useRef<HTMLButtonElement>(null);
@@ -18,7 +18,7 @@ export function RowMenu({ of, actions }: { of: string; actions: readonly MenuAct
     button.current?.focus({ preventScroll: true });
   }
   return (
-    // Safari gives a pressed button no focus: this takes it, or the menu would close before the click.
+    // Safari doesn't focus a pressed button. Without this focusable element, the menu would close before the click.
     <span className="row-menu" tabIndex={-1}>
       <button
         ref={button}
@@ -46,7 +46,7 @@ function MenuList({ of, actions, button, onClose }: MenuListProps) {
   const list = useRef<HTMLUListElement>(null);
   useEscapableOverlay(onClose);
 
-  // The table cuts off what sticks out of it, so the list has its place in the window: under the button, or above it.
+  // The table would cut off the menu, so place it in the viewport: below the button, or above it.
   useEffect(() => {
     const menu = list.current;
     const place = button.current?.getBoundingClientRect();

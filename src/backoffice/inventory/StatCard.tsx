@@ -5,11 +5,11 @@ interface StatCardProps {
   label: string;
   value: ReactNode;
   detail?: string;
-  /** The colour of its dot. */
+  /** The colour of the card's dot. */
   accent: string;
 }
 
-/** One figure of a `<dl className="key-figures">`. */
+/** Shows a figure in a `<dl>`. */
 export function StatCard({ label, value, detail, accent }: StatCardProps) {
   const card = useRef<HTMLDivElement>(null);
   useThemeVars(card, { 'stat-accent': accent });

@@ -11,7 +11,7 @@ import { shelfText } from './stockItems';
 
 interface StockItemRowProps {
   item: StockItem;
-  /** What its stock is worth to the venue. */
+  /** The value of the article's stock. */
   value: number | undefined;
   today: string;
   onMove: () => void;
@@ -60,7 +60,7 @@ export function StockItemRow(props: StockItemRowProps) {
       <td className="amount">{value === undefined ? '—' : formatEuro(value)}</td>
       <td>{item.supplierName || '—'}</td>
       <td>
-        {/* "Ripiano 2" stays in one piece. */}
+        {/* Keep "Ripiano 2" on one line. */}
         {shelfText(item).replace(/ (?=\d)/g, '\u00a0') || '—'}{' '}
         {storageTemperature && (
           <span className="soft" title="Temperatura di conservazione suggerita">
@@ -98,7 +98,7 @@ export function StockItemRow(props: StockItemRowProps) {
   );
 }
 
-/** The platform has no call that switches an article on again. */
+/** Shown before an article is deactivated, because the server has no call to activate it again. */
 const WhatDeactivatingMeans = ({ item }: { item: StockItem }) => (
   <>
     <p>Non si può riattivare: per usarlo di nuovo va ricreato.</p>

@@ -40,7 +40,7 @@ export function StockItemsTab({ onEdit }: { onEdit: (item: StockItem) => void })
   const today = useToday();
   const [chosen, setFilter] = useSessionState('stock-filter', ALL_ITEMS, () => false);
   const { data: areas } = useQuery(stockAreasQuery);
-  // An area can be deleted while the list shows it alone.
+  // True if the selected area was deleted in the meantime.
   const isGone = typeof chosen.area === 'number' && areas?.every(({ id }) => id !== chosen.area);
   const filter: StockItemFilter = isGone ? { ...chosen, area: 'all' } : chosen;
   const [dialog, setDialog] = useState<ItemDialog>();

@@ -41,7 +41,7 @@ export function StockMovementModal({ item, onClose }: { item: StockItem; onClose
     try {
       await send();
     } catch (failure) {
-      // Under the same name the server counts it once, so a lost answer is settled by sending it again.
+      // Repeat the request after a lost answer. It has the same id, so the server counts the movement only once.
       const isCounted = isAnswerLost(failure) && (await retryUntilAnswered(() => send().then(() => true)));
       if (!isCounted) throw failure;
     }

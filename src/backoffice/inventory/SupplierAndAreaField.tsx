@@ -8,15 +8,15 @@ interface ChoiceProps {
   label: string;
   value: number | null;
   onChange: (id: number | null) => void;
-  /** What the stored choice is called, for as long as the list doesn't tell. */
+  /** The name of the stored choice, shown if the list doesn't contain it. */
   storedName?: string | null;
-  /** For a venue that has none yet. */
+  /** Shown if the venue has none yet. */
   emptyHint?: string;
-  /** What the server found wrong. */
+  /** The server's error message. */
   error?: string;
 }
 
-/** One of the store room's suppliers, or none. */
+/** Selects one of the venue's suppliers, or none. */
 export const SupplierField = (props: ChoiceProps) => (
   <ListField
     {...props}
@@ -28,7 +28,7 @@ export const SupplierField = (props: ChoiceProps) => (
   />
 );
 
-/** One of its areas, or none. */
+/** Selects one of the stock areas, or none. */
 export const AreaField = (props: ChoiceProps) => (
   <ListField
     {...props}
@@ -60,7 +60,7 @@ function ListField({ list, label, value, onChange, storedName, emptyHint, error,
       onChange={(id) => onChange(id ? Number(id) : null)}
     >
       <option value="">{words.none}</option>
-      {/* Until the list is there, the stored choice must not look like none. */}
+      {/* Without this option, the stored choice would look like none until the list is loaded. */}
       {isUnknown && <option value={value}>{storedName || `${words.one} n° ${value}`}</option>}
       <Options of={data} />
     </DropdownField>

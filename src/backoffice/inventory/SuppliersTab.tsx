@@ -14,7 +14,7 @@ import { useStockDialogError, useStockRowChange, useStockWrite } from './stockWr
 const COLUMNS = ['Fornitore', 'Telefono', 'Email', { amount: 'Articoli' }, 'Note', ''];
 
 export function SuppliersTab() {
-  /** The supplier in the form; null for a new one. */
+  /** The supplier in the form. Null for a new one, undefined while the form is closed. */
   const [edited, setEdited] = useState<Supplier | null>();
   const confirm = useConfirm();
   const removing = useStockRowChange(suppliersQuery, inventoryApi.deleteSupplier, () => undefined);

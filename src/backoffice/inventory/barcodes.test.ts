@@ -12,7 +12,7 @@ it.each([
   ['212345678909', 'UPC_A', 'ESCLUSO', 'PREFISSO_02'],
   ['96385074', null, 'IDONEO', 'EAN_8'],
   ['20123451', null, 'ESCLUSO', 'EAN8_PREFISSO_0_2'],
-  // Stands for 042100005264.
+  // The short form of 042100005264.
   ['04252614', null, 'IDONEO', 'UPC_E'],
   ['04252614', 'EAN_8', 'CIFRA_DI_CONTROLLO_ERRATA', 'CIFRA_DI_CONTROLLO'],
   ['01234565', 'UPC_E', 'IDONEO', 'UPC_E'],

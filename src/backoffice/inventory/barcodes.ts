@@ -1,6 +1,6 @@
 /**
- * The codes on packages. Only a product's own code means the same in every shop, and may enter the catalogue that
- * all venues share: one from a scale, of a coupon or of a book means something else next door.
+ * Checks barcodes. Only product codes mean the same in every shop, so only they may enter the catalogue that all venues
+ * share. Codes from scales, coupons and books don't.
  */
 
 export const ELIGIBLE_SYMBOLOGIES = ['EAN_13', 'UPC_A', 'EAN_8', 'UPC_E'] as const;
@@ -15,7 +15,7 @@ interface ExclusionRule {
   reason: ExclusionReason;
 }
 
-/** The first that fits decides. */
+/** The first rule that matches decides. */
 export const BARCODE_EXCLUSION_RULES: ExclusionRule[] = [
   { id: 'PREFISSO_02', length: 13, prefixes: ['02'], reason: 'PESO_O_PREZZO_VARIABILE' },
   { id: 'PREFISSO_04', length: 13, prefixes: ['04'], reason: 'USO_INTERNO' },
@@ -35,19 +35,19 @@ export const BARCODE_EXCLUSION_RULES: ExclusionRule[] = [
 
 export interface BarcodeEligibility {
   esito: 'IDONEO' | 'FORMATO_NON_IDONEO' | 'CIFRA_DI_CONTROLLO_ERRATA' | 'AMBIGUO' | 'ESCLUSO';
-  /** What decided. */
+  /** The rule that decided. */
   regola: string;
   motivo: ExclusionReason | null;
 }
 
-/** The last digit follows from the others, weighted 3 and 1 in turn from the right. */
+/** The last digit is calculated from the others, which are weighted 3 and 1 in turn from the right. */
 function hasRightCheckDigit(digits: string): boolean {
   const [check = 0, ...others] = [...digits].map(Number).toReversed();
   const sum = others.reduce((total, digit, index) => total + digit * (index % 2 === 0 ? 3 : 1), 0);
   return check === (10 - (sum % 10)) % 10;
 }
 
-/** The short code of small packages, written out as the twelve digits that it stands for. */
+/** Expands the short code of small packages to the twelve digits that it stands for. */
 function expandUpcE(code: string): string {
   const [system = '', a = '', b = '', c = '', d = '', e = '', last = '', check = ''] = code;
   const whole = (middle: string) => system + middle + check;
@@ -61,11 +61,11 @@ const isUpcE = (code: string) => /^[01]/.test(code) && hasRightCheckDigit(expand
 
 interface Reading {
   symbology: Symbology;
-  /** Thirteen digits, or the eight of a short European code. */
+  /** Thirteen digits, or eight for an EAN-8 code. */
   digits: string;
 }
 
-/** The products' codes that these digits can be; none when a digit is wrong. */
+/** Returns the product codes that these digits can stand for. None if the check digit is wrong. */
 function readingsOf(code: string, format: string): Reading[] {
   if (code.length !== 8) {
     const symbology = code.length === 12 ? 'UPC_A' : 'EAN_13';
@@ -85,7 +85,7 @@ const verdict = (
   motivo: ExclusionReason | null = null,
 ): BarcodeEligibility => ({ esito, regola, motivo });
 
-/** Whether a code may enter the shared catalogue, and why not. */
+/** Decides whether a code may enter the shared catalogue, and gives the reason. */
 export function classifyBarcode(
   scanned: string | null | undefined,
   scannedFormat?: string | null,
@@ -106,7 +106,7 @@ export function classifyBarcode(
   return excluded ? verdict('ESCLUSO', excluded.id, excluded.reason) : verdict('IDONEO', reading.symbology);
 }
 
-/** One form for one product, however its code was printed. A code that is no product's stays as it is. */
+/** Returns the same code for the same product, whichever form was printed. Other codes stay as they are. */
 export function normalizeBarcode(scanned: string, format?: string | null): string {
   const code = scanned.trim();
   const [reading, other] = /^(\d{8}|\d{12,13})$/.test(code) ? readingsOf(code, format?.trim() ?? '') : [];

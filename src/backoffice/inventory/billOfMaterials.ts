@@ -1,10 +1,13 @@
 import { eurosToCents } from '../../core/text/money';
 import { portionsFrom, type BomProposalLine, type DishComponent, type StockItem } from './inventoryModel';
 
-/** What a portion of a dish takes from the store room, as it is being edited. */
+/** The bill of materials of a dish while it is edited: how much of each article a portion uses. */
 
 export interface BomRow extends DishComponent {
-  /** The article's id, so that a colleague's change to another row holds; below 0 where that isn't free. */
+  /**
+   * The article's id, so that a colleague's changes to other rows can be merged. Negative if no article is chosen, or
+   * if another row has the same one.
+   */
   id: number;
 }
 
@@ -20,13 +23,13 @@ export function toBomRows(components: readonly DishComponent[]): BomRow[] {
   });
 }
 
-/** What keeps a row from being saved. A row that nobody has begun is left out without a word. */
+/** Returns why a row can't be saved. Empty rows are no problem, because a save leaves them out. */
 export function componentProblem({ inventoryItemId, qtyPerPortion }: DishComponent): string | undefined {
   if (inventoryItemId > 0) return qtyPerPortion > 0 ? undefined : 'Scrivi la quantità per porzione.';
   return qtyPerPortion > 0 ? "Scegli l'articolo." : undefined;
 }
 
-/** The rows that count, and that a save sends. An article in two rows is one component: its quantities add up. */
+/** Returns the complete rows, which a save sends. If an article is in two rows, their quantities are added up. */
 export function validComponents(rows: readonly BomRow[]): DishComponent[] {
   const components = new Map<number, DishComponent>();
   for (const { inventoryItemId, qtyPerPortion, auto86 } of rows) {
@@ -42,17 +45,17 @@ export function validComponents(rows: readonly BomRow[]): DishComponent[] {
 }
 
 interface PortionFigures {
-  /** None when no article limits them. */
+  /** How many portions can be made. Undefined if no article limits them. */
   feasible: number | undefined;
   foodCost: number;
   withoutCost: number;
   switchedOff: number;
-  /** None when the dish has no price. */
+  /** Undefined if the dish has no price. */
   margin: number | undefined;
   foodCostPercent: number | undefined;
 }
 
-/** What the list means for one portion. Articles that were switched off count for nothing, and are told. */
+/** Returns the figures for a portion. Inactive articles are left out, and counted in `switchedOff`. */
 export function portionFigures(
   components: readonly DishComponent[],
   items: readonly StockItem[],
@@ -75,13 +78,13 @@ export function portionFigures(
     foodCost,
     switchedOff: known.length - parts.length,
     withoutCost: parts.filter(({ item }) => item.costPerUnit === null).length,
-    // From the cost as it is shown: the three figures add up to the cent.
+    // Based on the rounded cost that is shown, so that the three figures add up to the cent.
     margin: price === undefined ? undefined : price - eurosToCents(foodCost) / 100,
     foodCostPercent: price ? (foodCost / price) * 100 : undefined,
   };
 }
 
-/** The lines of a recipe that name an article. */
+/** Returns the lines of a recipe that match an article. */
 export const proposedComponents = (lines: readonly BomProposalLine[]): DishComponent[] =>
   lines.flatMap(({ inventoryItemId, qtyPerPortion }) =>
     inventoryItemId ? [{ inventoryItemId, qtyPerPortion: qtyPerPortion ?? 0, auto86: false }] : [],

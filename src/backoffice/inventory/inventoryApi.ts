@@ -39,16 +39,16 @@ export const inventoryApi = {
   listSuppliers: () => readList<Supplier>(`${PATH}/suppliers`),
   createSupplier: (body: SupplierBody) => postRecord<Supplier>(`${PATH}/suppliers`, body),
   updateSupplier: (id: number, body: SupplierBody) => putRecord<Supplier>(`${PATH}/suppliers/${id}`, body),
-  /** Its articles stay. */
+  /** The supplier's articles are kept. */
   deleteSupplier: (id: number) => apiClient.delete(`${PATH}/suppliers/${id}`),
 
   listAreas: () => readList<StockArea>(`${PATH}/areas`),
   createArea: (name: string) => postRecord<StockArea>(`${PATH}/areas`, { name }),
   renameArea: (id: number, name: string) => putRecord<StockArea>(`${PATH}/areas/${id}`, { name }),
-  /** Its articles stay, without an area. */
+  /** The area's articles are kept, without an area. */
   deleteArea: (id: number) => apiClient.delete(`${PATH}/areas/${id}`),
 
-  /** Those that were switched off as well. */
+  /** Includes inactive articles. */
   listItems: async () => (await readList<StockItem>(`${PATH}/items`)).map(tidyStockItem),
   createItem: (body: StockItemBody) => postRecord<StockItem>(`${PATH}/items`, body),
   updateItem: (id: number, body: StockItemBody) => putRecord<StockItem>(`${PATH}/items/${id}`, body),
@@ -95,7 +95,7 @@ export const inventoryApi = {
     putRecord<StockItem>(`${PATH}/items/${itemId}/barcode`, { barcode }),
 };
 
-/** Saves the server's file under the name, as it comes. */
+/** Saves a file from the server unchanged, under the given name. */
 export const downloadInventoryFile = async (path: string, params: object, name: string) =>
   saveFile(name, await readFile(path, { params }));
 
@@ -104,7 +104,7 @@ export const downloadItems = () =>
 export const downloadMovements = (filters: MovementFilters, name = 'magazzino-movimenti.csv') =>
   downloadInventoryFile(`${PATH}/movements/export/csv`, filters, name);
 
-// ── What the screens read ───────────────────────────────────────────────────────────────────────────
+// ── Queries ─────────────────────────────────────────────────────────────────────────────────────────
 
 export const stockItemsQuery = queryOptions({
   queryKey: ['inventory-items'],
@@ -174,14 +174,14 @@ export const bomProposalQuery = (recipeId: number) =>
     queryKey: ['inventory-recipe-proposal', recipeId],
     queryFn: () => inventoryApi.getRecipeBomProposal(recipeId),
     retry: false,
-    // What is applied is never an old one: the recipe may have been changed since.
+    // Never use an old proposal, because the recipe may have changed since.
     gcTime: 0,
   });
 
-/** The figures that are counted from what articles cost. */
+/** The statistics that depend on the cost of articles. */
 export const foodCostKeys = [['dashboard-economics'], ['statistics-menu-matrix']] as const;
 
-/** All that shows stock, its value or what dishes take of it: read again after each change of the store room. */
+/** Everything that shows stock, its value or its use in dishes. Refreshed after each change to the inventory. */
 export const inventoryKeys = [
   stockItemsQuery.queryKey,
   inventorySummaryQuery.queryKey,

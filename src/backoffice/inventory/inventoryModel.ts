@@ -2,7 +2,7 @@ import { withDefaults } from '../../core/http/withDefaults';
 import { formatEuro } from '../../core/text/money';
 import { asArray } from '../../core/text/values';
 
-/** The records of the store room. The server computes every figure that rests on stock. */
+/** The records of the inventory. The server calculates all figures that depend on the stock. */
 
 export const STOCK_UNIT_OPTIONS = [
   { value: 'G', label: 'grammi (g)' },
@@ -22,20 +22,20 @@ export const MOVEMENT_KIND_LABELS = {
 } as const;
 export type MovementKind = keyof typeof MOVEMENT_KIND_LABELS;
 
-/** The kinds that people enter. */
+/** The kinds that staff can enter. */
 export type ManualMovementKind = 'CARICO' | 'SPRECO' | 'RETTIFICA';
 
 export const PURCHASE_VAT_RATES = ['0', '4', '5', '10', '22'] as const;
 
-/** An article. Its quantities, its threshold and its cost are all in its own unit. */
+/** An article. Its quantity, threshold and cost all refer to `unit`. */
 export interface StockItem {
   id: number;
   name: string;
   unit: StockUnit;
-  /** May be negative: orders are served whatever the books say. */
+  /** Can be negative, because orders are served whatever the recorded stock. */
   quantity: number;
   reorderThreshold: number | null;
-  /** In euros, for one gram where the unit is grams. */
+  /** In euros per `unit`, so per gram if the unit is grams. */
   costPerUnit: number | null;
   purchaseVatRate: string | null;
   supplierId: number | null;
@@ -46,7 +46,7 @@ export interface StockItem {
   shelfRow: string | null;
   shelfLevel: string | null;
   storageTemperature: string | null;
-  /** The nearest expiry among the packs in stock. */
+  /** The earliest expiry date of the packages in stock. */
   expiryDate: string | null;
   notes: string | null;
   active: boolean;
@@ -71,7 +71,7 @@ const WITHOUT_DETAILS = {
   barcode: null,
 };
 
-/** What the server leaves out has no value. */
+/** Fills in the fields that the server leaves out. */
 export const tidyStockItem = withDefaults<StockItem>({
   ...WITHOUT_DETAILS,
   name: '',
@@ -95,7 +95,7 @@ export type StockItemBody = Pick<
   | 'expiryDate'
   | 'notes'
 > & {
-  /** Becomes the first delivery of a new article. */
+  /** Recorded as the first delivery of a new article. */
   initialQuantity: number | null;
 };
 
@@ -105,22 +105,22 @@ export interface StockMovement {
   itemName: string;
   type: MovementKind;
   qtyDelta: number;
-  /** None for what somebody entered by hand. */
+  /** Null if staff entered the movement by hand. */
   refType: string | null;
   refId: number | null;
   note: string | null;
 }
 
-/** The order that took the stock, or gave it back. */
+/** Returns the order that used the stock, or gave it back. */
 export const movementReference = ({ refType, refId }: StockMovement) =>
   refType ? `${refType === 'BEACH_ORDER' ? 'Ordine lido' : 'Ordine'} #${refId}` : '';
 
 export interface MovementBody {
   type: ManualMovementKind;
-  /** Added, taken away, or for a count what is now on the shelf. */
+  /** The quantity to add or to remove. For a `RETTIFICA`, the counted stock. */
   quantity: number;
   note: string | null;
-  /** The same for the same movement, however often it arrives. */
+  /** The same for each attempt to send a movement, so that the server counts it only once. */
   clientRequestId: string;
 }
 
@@ -153,11 +153,11 @@ export interface StockArea {
   itemCount: number;
 }
 
-/** What one portion of a dish takes of an article. */
+/** How much of an article a portion of a dish uses. */
 export interface DishComponent {
   inventoryItemId: number;
   qtyPerPortion: number;
-  /** Without this article the dish is sold out. */
+  /** True if the dish is sold out when this article is. */
   auto86: boolean;
 }
 
@@ -174,7 +174,7 @@ export interface MenuBomCoverage {
   uncovered: { dishId: number; dishName: string }[];
 }
 
-/** How many portions the stock allows. */
+/** How many portions of a dish the stock allows. */
 export interface DishProducibility {
   dishId: number;
   dishName: string;
@@ -191,7 +191,7 @@ export interface InventorySummary {
   totalValue: number;
 }
 
-/** A sum over nothing may come as null, or not at all. */
+/** The server may send null or nothing for an empty sum. */
 export const tidySummary = (summary: Partial<InventorySummary>): InventorySummary => ({
   itemCount: summary.itemCount ?? 0,
   lowStockCount: summary.lowStockCount ?? 0,
@@ -258,7 +258,7 @@ export interface BomProposal {
 
 export interface BomProposalLine {
   ingredientName: string;
-  /** As it stands in the recipe. */
+  /** The quantity as it is written in the recipe. */
   rawQuantity: string | null;
   inventoryItemId: number | null;
   itemName: string | null;
@@ -268,12 +268,12 @@ export interface BomProposalLine {
 
 export interface BarcodeLookup {
   item?: StockItem | null;
-  /** The code as the server keeps it: every later request about it uses this form. */
+  /** The code as the server stores it. Later requests have to use this form. */
   barcode: string;
   catalog: BarcodeCatalogEntry | null;
 }
 
-/** A product of the catalogue that all venues share. */
+/** A product in the catalogue that all venues share. */
 export interface BarcodeCatalogEntry {
   name: string;
   brand: string | null;
@@ -294,7 +294,7 @@ export interface BarcodeItemBody {
 
 export interface BarcodeItemAnswer {
   item: StockItem;
-  /** What became of the code in the shared catalogue. */
+  /** The result of adding the code to the shared catalogue. */
   catalog: string;
   dailyLimit: number;
 }
@@ -305,20 +305,20 @@ export interface BarcodeReportBody {
   reason: string;
 }
 
-// ── How the store room writes its figures ───────────────────────────────────────────────────────────
+// ── Texts ───────────────────────────────────────────────────────────────────────────────────────────
 
 const UNIT_SYMBOLS: Partial<Record<string, string>> = { G: 'g', KG: 'kg', ML: 'ml', L: 'L', PZ: 'pz' };
 export const unitSymbol = (unit: string | null | undefined) => UNIT_SYMBOLS[unit ?? ''] ?? '';
 
 const quantityFormat = new Intl.NumberFormat('it-IT', { maximumFractionDigits: 3, useGrouping: 'always' });
-/** "1.234,5": without its unit. */
+/** Formats a quantity without its unit: "1.234,5". */
 export const formatStockQuantity = (quantity: number) => quantityFormat.format(quantity);
 
 /** "1,5 kg" */
 export const withUnit = (quantity: number, unit: string | null | undefined) =>
   `${formatStockQuantity(quantity)}\u00a0${unitSymbol(unit)}`;
 
-/** A gram costs less than a cent: "9,40 €/kg" beside its cost. */
+/** Returns the cost per kg or litre ("9,40 €/kg"), because a gram costs less than a cent. */
 export function costOfLargeUnit({ costPerUnit, unit }: Pick<StockItem, 'costPerUnit' | 'unit'>) {
   const large = { G: 'kg', ML: 'L' }[unit as string];
   return large && costPerUnit !== null ? `${formatEuro(costPerUnit * 1000)}/${large}` : undefined;
@@ -327,9 +327,6 @@ export function costOfLargeUnit({ costPerUnit, unit }: Pick<StockItem, 'costPerU
 export const isLow = ({ belowThreshold, quantity }: Pick<StockItem, 'belowThreshold' | 'quantity'>) =>
   belowThreshold || quantity < 0;
 
-/**
- * How many portions a stock allows. 0.6 kg are three portions of 0.2, whatever the machine makes of the
- * division.
- */
+/** Returns how many portions the stock allows. Rounded first, because 0.6 / 0.2 is slightly less than 3. */
 export const portionsFrom = (stock: number, qtyPerPortion: number) =>
   stock <= 0 ? 0 : Math.floor(Number((stock / qtyPerPortion).toFixed(6)));

@@ -2,9 +2,9 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient, readRecord } from '../../core/http/apiClient';
 import type { StockItem } from './inventoryModel';
 
-/** How the venue reads the costs that it types: with or without VAT, and whether that VAT is a cost to it. */
+/** Says whether the venue enters its costs with or without VAT, and whether it can deduct that VAT. */
 export interface PurchaseCostBasis {
-  /** Until the venue has answered, no number changes. */
+  /** False until the venue has answered. Until then, no figure changes. */
   declared: boolean;
   vatDeductsInputTax: boolean | null;
   purchaseCostBasis: 'LORDO' | 'NETTO' | null;
@@ -29,12 +29,12 @@ export const purchaseCostBasisQuery = queryOptions({
   queryFn: purchaseCostBasisApi.get,
 });
 
-/** In percent: for an article whose rate nobody has chosen. */
+/** In percent, for articles whose rate nobody has chosen. */
 export const FALLBACK_VAT_RATE = '10';
 
 /**
- * What one unit costs the venue in the end: VAT that comes back to it is no cost, VAT that doesn't is one, however
- * the costs are typed. The platform values the stock and its statistics in the same way.
+ * Returns what a unit really costs the venue: VAT is a cost unless the venue can deduct it, whether costs are entered
+ * with or without it. The server calculates stock values and statistics in the same way.
  */
 export function costToVenue(
   { costPerUnit, purchaseVatRate }: Pick<StockItem, 'costPerUnit' | 'purchaseVatRate'>,
@@ -48,7 +48,7 @@ export function costToVenue(
 
 export const VAT_INCLUDED = 'IVA inclusa (totale pagato al fornitore).';
 
-/** Says in front of a cost field how the amount is read; nothing while that isn't known. */
+/** Explains whether the amount in a cost field includes VAT. Empty while that isn't known. */
 export function purchaseCostHint(basis: PurchaseCostBasis | undefined): string {
   if (!basis) return '';
   if (!basis.declared) return VAT_INCLUDED;

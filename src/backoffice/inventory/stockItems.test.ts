@@ -58,7 +58,7 @@ test.each([
   ['costs without VAT that is a cost', true, 'NETTO', false, 12.1],
 ] as const)('%s', (_case, declared, purchaseCostBasis, vatDeductsInputTax, cost) => {
   const basis = { declared, purchaseCostBasis, vatDeductsInputTax };
-  // The platform takes 10% where no rate was chosen.
+  // Without a rate, 10% is assumed.
   expect(costToVenue({ costPerUnit: 11, purchaseVatRate: '' }, basis)).toBeCloseTo(cost);
 });
 

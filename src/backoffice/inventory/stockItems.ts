@@ -4,7 +4,7 @@ import { matchesSearch } from '../../core/text/searchText';
 import { formatStockQuantity, unitSymbol, type StockItem, type StockItemBody } from './inventoryModel';
 import { costToVenue, type PurchaseCostBasis } from './purchaseCostBasis';
 
-/** Rules of the articles: which are shown, how they stand, what their form sends. */
+/** Filters articles, calculates their values, and builds the form's data and the shopping list. */
 
 export interface StockItemFilter {
   search: string;
@@ -37,7 +37,7 @@ export const shelfText = ({ areaName, shelfLocation, shelfRow, shelfLevel }: Sto
 type Freshness = 'expired' | 'soon' | 'good';
 const SOON_DAYS = 7;
 
-/** What expires today is good today. */
+/** An article isn't expired yet on its expiry date. */
 export function freshnessOn(today: string, expiryDate: string): Freshness {
   const last = parseIsoDate(today);
   last?.setDate(last.getDate() + SOON_DAYS);
@@ -46,9 +46,9 @@ export function freshnessOn(today: string, expiryDate: string): Freshness {
   return expiryDate.slice(0, 10) < today ? 'expired' : 'soon';
 }
 
-// ── The form ────────────────────────────────────────────────────────────────────────────────────────
+// ── Form ────────────────────────────────────────────────────────────────────────────────────────────
 
-/** As the fields hold it: a text that isn't there is empty. */
+/** Texts that are empty in the form if the article has none. */
 type Text = 'purchaseVatRate' | 'storageTemperature' | 'expiryDate' | 'notes' | `shelf${string}`;
 type StockItemForm = {
   [Name in keyof StockItemBody]: Name extends Text ? string : StockItemBody[Name];
@@ -101,9 +101,9 @@ export const buildStockItemBody = (form: StockItemForm): StockItemBody => ({
   notes: form.notes || null,
 });
 
-// ── What to buy ─────────────────────────────────────────────────────────────────────────────────────
+// ── Shopping list ───────────────────────────────────────────────────────────────────────────────────
 
-/** Brings an article back to twice its threshold. */
+/** Returns how much to buy so that the stock reaches twice its threshold. */
 export const reorderQuantity = ({ reorderThreshold, quantity }: StockItem) =>
   Math.max(0, Number((2 * (reorderThreshold ?? 0) - quantity).toFixed(6)));
 
@@ -119,7 +119,7 @@ export function reorderGroups(items: readonly StockItem[]): Map<string, StockIte
   return groups;
 }
 
-/** The list as it is sent to a supplier in a message. */
+/** Returns the shopping list as text, to send it to a supplier. */
 export const reorderText = (groups: Map<string, StockItem[]>) =>
   [...groups]
     .flatMap(([supplier, items]) => [

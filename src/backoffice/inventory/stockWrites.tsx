@@ -6,11 +6,11 @@ import { useAction } from '../../ui/writing/useAction';
 import { inventoryKeys, NOT_DONE } from './inventoryApi';
 
 /**
- * The store room has one line for whatever goes wrong in its tabs and dialogs. It stays until it is closed, replaced
- * or overtaken by a change that works.
+ * All tabs and dialogs of the inventory share one error message. It stays until it is closed or replaced, or until a
+ * change succeeds.
  */
 interface StockErrors {
-  /** A new object for each failure, so that a dialog knows its own. */
+  /** A new object for each failure, so that a dialog recognises its own. */
   failure: { message: string } | undefined;
   tell: (message: string) => void;
 }
@@ -27,7 +27,7 @@ export function StockErrorsProvider({ children }: { children: ReactNode }) {
   return <StockErrorsContext value={errors}>{children}</StockErrorsContext>;
 }
 
-/** For `useAction` and `useRowForm`: where a failure shows, and what is read again after a change. */
+/** Options for `useAction` and `useRowForm`: they show failures in the shared message, and refresh the inventory. */
 export function useStockWrite(then?: () => void) {
   const { tell } = useStockErrors();
   return {
@@ -39,7 +39,7 @@ export function useStockWrite(then?: () => void) {
   };
 }
 
-/** For a dialog, which lies over the page's line: what has gone wrong since it was opened. */
+/** Returns the last failure since a dialog was opened. Dialogs show it themselves, because they cover the page. */
 export function useStockDialogError(): string | undefined {
   const { failure } = useStockErrors();
   const [before] = useState(failure);
@@ -47,8 +47,8 @@ export function useStockDialogError(): string | undefined {
 }
 
 /**
- * Changes one record of a list. `after` tells what becomes of it, none for a record that goes: the list shows that
- * as soon as the server agrees, and a lost answer is settled by it.
+ * Changes or deletes a record of a list. `after` returns the changed record, or undefined if it is deleted. This
+ * updates the cached list, and after a lost answer it shows whether the change was made.
  */
 export function useStockRowChange<Row extends { id: number }>(
   list: { queryKey: DataTag<QueryKey, Row[], Error> },

@@ -2,7 +2,7 @@ import { errorStatus, serverMessage } from '../../core/http/errors';
 
 export const SUPPLIER_GONE = 'Questo fornitore è stato eliminato: scegline un altro, o nessuno.';
 
-/** For `describe` of a write in which nothing but the supplier can be missing. */
+/** For the `describe` of a write where a 404 can only mean that the supplier was deleted. */
 export const orSupplierGone =
   (describe = serverMessage) =>
   (error: unknown, failed: string) =>

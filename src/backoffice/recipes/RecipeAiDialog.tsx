@@ -16,12 +16,12 @@ interface RecipeAiDialogProps {
   placeholder: string;
   ask: { label: string; busy: string };
   accept: { label: string; saving: Action<[RecipeProposal]> };
-  /** What else is asked for, under the prompt. */
+  /** More fields, shown below the prompt. */
   fields?: ReactNode;
   onClose: () => void;
 }
 
-/** First the request, then what the AI made of it, to be taken or asked for again. */
+/** Asks the AI for a recipe, and shows its proposal, which the user can accept or replace with a new one. */
 export function RecipeAiDialog(props: RecipeAiDialogProps) {
   const { title, ai, promptLabel, placeholder, ask, accept, fields, onClose } = props;
   const { proposal, asking } = ai;

@@ -13,7 +13,7 @@ interface RecipeAiFormEditModalProps {
   onClose: () => void;
 }
 
-/** Rewrites the open form. Nothing is stored until the form itself is saved. */
+/** Lets the AI rewrite the open form. Nothing is stored until the form is saved. */
 export function RecipeAiFormEditModal({ form, onRewritten, onClose }: RecipeAiFormEditModalProps) {
   const ai = useAiProposal<RecipeProposal>({
     ask: (instruction) => improveRecipeDraft(form, instruction),

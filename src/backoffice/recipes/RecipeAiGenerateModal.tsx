@@ -18,7 +18,7 @@ const MODES = [
 ] as const;
 
 interface RecipeAiGenerateModalProps {
-  /** Kept by the page for the next time. */
+  /** Held by the page, so that it is kept for the next time. */
   mode: RecipeMode;
   onMode: (mode: RecipeMode) => void;
   onClose: () => void;

@@ -11,9 +11,9 @@ interface RecipeAiImproveModalProps {
   onClose: () => void;
 }
 
-/** What the AI changes in a stored recipe, over the recipe as a colleague may have left it meanwhile. */
+/** Lets the AI change a stored recipe. Its changes are merged with what a colleague has saved in the meantime. */
 export function RecipeAiImproveModal({ recipe, onClose }: RecipeAiImproveModalProps) {
-  /** The recipe that the AI was sent: a colleague's save meanwhile is none of its changes. */
+  /** The recipe that was sent to the AI, to tell its changes from a colleague's. */
   const [asked, setAsked] = useState(recipe);
   const ai: AiProposalState<RecipeProposal> = useAiProposal<RecipeProposal>({
     subject: recipe.id,

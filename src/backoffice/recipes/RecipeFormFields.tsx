@@ -27,7 +27,7 @@ const bind = ({ form, change }: RecipeFieldsProps) => ({
   }),
 });
 
-/** For every kitchen. */
+/** The fields for every kitchen. */
 export function RecipeBaseFields(props: RecipeFieldsProps) {
   const { form, change, nameError } = props;
   const { text, number } = bind(props);
@@ -58,7 +58,7 @@ export function RecipeBaseFields(props: RecipeFieldsProps) {
   );
 }
 
-/** For professional kitchens. */
+/** The fields for professional kitchens. */
 export function RecipeProFields(props: RecipeFieldsProps) {
   const { text, number } = bind(props);
   return (

@@ -14,7 +14,7 @@ const TABS = [
 ] as const;
 
 interface RecipeFormModalProps {
-  /** None for a new one. */
+  /** Undefined for a new recipe. */
   recipe: Recipe | undefined;
   onClose: () => void;
 }
@@ -37,7 +37,7 @@ export function RecipeFormModal({ recipe, onClose }: RecipeFormModalProps) {
   const { errors, check } = useFieldErrors({ name: !isNamed && 'Il nome è obbligatorio' });
   const fields = { form, change };
 
-  /** The name is marked on its own tab. */
+  /** Returns false if the name is missing, and switches to the tab that shows the error. */
   function isReady(): boolean {
     if (!isNamed) setTab('base');
     return check();
@@ -59,7 +59,7 @@ export function RecipeFormModal({ recipe, onClose }: RecipeFormModalProps) {
             role="tablist"
             options={TABS}
             value={tab}
-            // A number that can't be read is marked, and would be lost with its field.
+            // Stay on the tab if a number is invalid, because it would be lost with its field.
             onChange={(next) => isFormReadable() && setTab(next)}
           />
           <button

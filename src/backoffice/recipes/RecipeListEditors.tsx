@@ -8,14 +8,14 @@ import {
   writeRecipeSteps,
 } from './recipesModel';
 
-/** Editors of the lists that a recipe keeps as JSON texts: they read the text, and write it back with each change. */
+/** Editors for the lists that a recipe stores as JSON texts. They parse the text, and rewrite it on each change. */
 
 interface JsonEditorProps {
   value: string;
   onChange: (json: string) => void;
 }
 
-/** Whoever adds a row goes on typing in it. */
+/** Focuses a new row, so that the user can type in it immediately. */
 function useNewRow() {
   const list = useRef<HTMLFieldSetElement>(null);
   const [added, setAdded] = useState(0);
@@ -51,7 +51,7 @@ export function RecipeIngredientsEditor({ value, onChange }: JsonEditorProps) {
               onChange={({ target }) => write(rows.with(index, { ...row, [field]: target.value }))}
               onKeyDown={(event) => {
                 if (event.key !== 'Enter') return;
-                // It ends the line, and not the recipe.
+                // Enter adds a row here, and must not submit the recipe.
                 event.preventDefault();
                 add();
               }}

@@ -19,7 +19,7 @@ export default function RecipesPage() {
   const [open, setOpen] = useState<Open>();
   const [mode, setMode] = useState<RecipeMode>('basic');
   const close = () => setOpen(undefined);
-  // One that a colleague deletes stays on the screen, with what is being typed into it.
+  // If a colleague deletes the open recipe, it stays on the screen, with what the user is typing.
   const opened = open && 'recipe' in open ? open.recipe : undefined;
   const recipe = read.data?.find(({ id }) => id === opened?.id) ?? opened;
 

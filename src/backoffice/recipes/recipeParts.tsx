@@ -6,7 +6,7 @@ import {
   type RecipeIngredient,
 } from './recipesModel';
 
-/** The pieces that show a recipe: on its card, in its detail, in what the AI proposes, and on the phone. */
+/** The parts that show a recipe: on its card, in its details, in AI proposals and on the phone. */
 
 export function RecipeDifficultyBadge({ level }: { level: string }) {
   const { label, color } = difficultyLook(level);

@@ -7,7 +7,7 @@ import { buildRecipePayload, recipeToForm, type Recipe, type RecipeForm } from '
 
 const PATH = '/api/recipes';
 
-/** Fields that this client doesn't know stay, to be sent back with the rest. */
+/** Keeps unknown fields, so that they are sent back with the rest. */
 const normalizeRecipe = (sent: Recipe): Recipe => ({ ...sent, ...recipeToForm(sent) });
 
 export const fetchRecipes = async () => (await readList<Recipe>(PATH)).map(normalizeRecipe);
@@ -16,7 +16,7 @@ export const recipesQuery = queryOptions({ queryKey: ['recipes'], queryFn: fetch
 
 export const fetchRecipe = async (id: number) => normalizeRecipe(await readRecord<Recipe>(`${PATH}/${id}`));
 
-// An accepted change goes into the cache at once, so it isn't offered again when the re-read fails.
+// Updates the cached list after a change, so that the change isn't offered again if the refresh fails.
 const showInList = (id: number, fields: Partial<RecipeForm>) =>
   queryClient.setQueryData(recipesQuery.queryKey, (recipes) =>
     recipes?.map((recipe) => (recipe.id === id ? { ...recipe, ...fields } : recipe)),
@@ -24,7 +24,7 @@ const showInList = (id: number, fields: Partial<RecipeForm>) =>
 
 export const createRecipe = (recipe: Partial<RecipeForm>) => apiClient.post(PATH, recipe);
 
-/** A field without a value is left out of the body, and is then empty on the server as well. */
+/** A field without a value is left out of the request, and is then cleared on the server. */
 export async function updateRecipe(id: number, fields: RecipeForm, stored: Recipe): Promise<void> {
   await apiClient.put(`${PATH}/${id}`, { ...stored, ...fields });
   showInList(id, fields);
@@ -40,7 +40,7 @@ export async function deleteRecipe({ id }: Recipe): Promise<void> {
   queryClient.setQueryData(recipesQuery.queryKey, (recipes) => recipes?.filter((other) => other.id !== id));
 }
 
-/** For a lost answer: whether the recipe is switched as it was asked to be. */
+/** Checks after a lost answer whether the recipe was switched. */
 export const seenSwitched = ({ id, active }: Recipe) =>
   confirmedBy(recipesQuery, (recipes) =>
     recipes.some((recipe) => recipe.id === id && recipe.active !== active),
@@ -49,14 +49,14 @@ export const seenSwitched = ({ id, active }: Recipe) =>
 export const seenDeleted = ({ id }: Recipe) =>
   confirmedBy(recipesQuery, (recipes) => !recipes.some((recipe) => recipe.id === id));
 
-// ── The AI writes, and stores nothing ───────────────────────────────────────────────────────────────
+// ── AI ──────────────────────────────────────────────────────────────────────────────────────────────
 
 export type RecipeProposal = Partial<RecipeForm>;
 export type RecipeMode = 'basic' | 'pro';
 
 /**
- * A proposal may carry the ids of the record from which it was made. One that names no allergens takes none away: whoever
- * cooks for a guest with an allergy reads them here.
+ * Removes the ids of the original recipe. If the AI names no allergens, the existing ones stay, because cooks rely on
+ * them for guests with allergies.
  */
 const tidyProposal = (answer: RecipeProposal): RecipeProposal =>
   Object.fromEntries(
@@ -65,7 +65,7 @@ const tidyProposal = (answer: RecipeProposal): RecipeProposal =>
     ),
   );
 
-/** The recipe comes by itself, or as the answer's `recipe`. */
+/** The answer is the recipe itself, or contains it as `recipe`. */
 export async function generateRecipe(prompt: string, mode: RecipeMode): Promise<RecipeProposal> {
   const answer = await postRecord<RecipeProposal & { recipe?: RecipeProposal }>(`${PATH}/ai-generate`, {
     prompt,

@@ -1,6 +1,6 @@
 import { isRecord, parseJson, parseRecord, soundItems } from '../../core/text/json';
 
-/** The technical sheet of a dish, a dessert or a drink: what goes in, how it is made, how long it takes. */
+/** The technical sheet of a dish, a dessert or a drink, with its ingredients, steps and times. */
 
 export const RECIPE_DIFFICULTY_LABELS = {
   FACILE: 'Facile',
@@ -11,7 +11,7 @@ export const RECIPE_DIFFICULTY_LABELS = {
 
 export type RecipeDifficulty = keyof typeof RECIPE_DIFFICULTY_LABELS;
 
-/** The state in whose colour a level is shown. */
+/** The status colour of each level. */
 export const RECIPE_DIFFICULTY_COLORS: Record<RecipeDifficulty, string> = {
   FACILE: 'success',
   MEDIO: 'warning',
@@ -24,7 +24,7 @@ type MaybeNumber = number | null | undefined;
 export interface RecipeForm {
   name: string;
   description: string;
-  /** The venue's own word, and not a category of the menu. */
+  /** The venue's own word, not a category of the menu. */
   category: string;
   imageUrl: string;
   servings: MaybeNumber;
@@ -34,7 +34,7 @@ export interface RecipeForm {
   allergens: string;
   notes: string;
   active: boolean;
-  /** Lists and object as JSON; empty for none. */
+  /** These three are JSON texts, or empty. */
   ingredients: string;
   steps: string;
   nutritionalInfo: string;
@@ -83,23 +83,23 @@ export const EMPTY_RECIPE_FORM: RecipeForm = {
 
 const FIELDS = Object.keys(EMPTY_RECIPE_FORM) as (keyof RecipeForm)[];
 
-/** What the server has no value for may be null or absent. */
+/** Fields without a value may be null or missing in the server's answer. */
 export function recipeToForm(sent: Partial<RecipeForm>): RecipeForm {
   const known = FIELDS.filter((field) => sent[field] !== null && sent[field] !== undefined);
   return { ...EMPTY_RECIPE_FORM, ...Object.fromEntries(known.map((field) => [field, sent[field]])) };
 }
 
-/** The open form as the AI is told of it. */
+/** Returns the open form as the AI gets it. */
 export const buildRecipePayload = (form: Partial<RecipeForm>): Record<keyof RecipeForm, unknown> =>
   Object.fromEntries(
     FIELDS.map((field) => [field, form[field] ?? (field === 'active' ? true : null)]),
   ) as Record<keyof RecipeForm, unknown>;
 
-// ── The lists inside a recipe ───────────────────────────────────────────────────────────────────────
+// ── Lists ───────────────────────────────────────────────────────────────────────────────────────────
 
 export interface RecipeIngredient {
   name: string;
-  /** With its unit: "200 g". */
+  /** Includes the unit: "200 g". */
   quantity: string;
   notes?: string;
 }
@@ -115,7 +115,7 @@ const parseRows = <Row>(text: string | null | undefined): Row[] =>
 export const parseRecipeIngredients = parseRows<RecipeIngredient>;
 export const parseRecipeSteps = parseRows<RecipeStep>;
 
-/** A row that was added and never filled in is nothing for the cook. */
+/** Leaves out rows that were added, but never filled in. */
 export const filledIngredients = (text: string | null | undefined) =>
   parseRecipeIngredients(text).filter(({ name, quantity, notes }) =>
     [name, quantity, notes].some((part) => part?.trim()),
@@ -123,7 +123,7 @@ export const filledIngredients = (text: string | null | undefined) =>
 export const filledSteps = (text: string | null | undefined) =>
   parseRecipeSteps(text).filter(({ description }) => description?.trim());
 
-/** The steps are numbered as they stand. */
+/** Numbers the steps by their current order. */
 export const writeRecipeSteps = (steps: readonly RecipeStep[]) =>
   JSON.stringify(steps.map((step, index) => ({ ...step, order: index + 1 })));
 
@@ -142,7 +142,7 @@ export const nutritionLine = (text: string | null | undefined) =>
     .flatMap(([name, value]) => (value ? `${name}: ${String(value)}` : []))
     .join(' · ');
 
-/** Whether there is something for the section of the professionals. */
+/** True if there is something to show in the section for professionals. */
 export const hasProDetails = (recipe: RecipeForm) =>
   Boolean(
     recipe.nutritionalInfo ||
@@ -155,7 +155,7 @@ export const hasProDetails = (recipe: RecipeForm) =>
 
 const isKnownLevel = (level: string): level is RecipeDifficulty => level in RECIPE_DIFFICULTY_LABELS;
 
-/** A level that this client doesn't know is shown by its code. */
+/** An unknown level is shown by its code. */
 export const difficultyLook = (level: string) =>
   isKnownLevel(level)
     ? { label: RECIPE_DIFFICULTY_LABELS[level], color: RECIPE_DIFFICULTY_COLORS[level] }

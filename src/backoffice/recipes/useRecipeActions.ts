@@ -6,7 +6,7 @@ type Outcome = Pick<ActionOptions<[], void>, 'failed' | 'describe' | 'onFailed' 
 
 const refresh = [recipesQuery.queryKey];
 
-/** On and off. The phone words its failures itself. */
+/** Activates or deactivates a recipe. The phone passes error messages of its own. */
 export const useRecipeSwitch = (recipe: Recipe, outcome?: Outcome) =>
   useAction(() => switchRecipe(recipe), {
     failed: 'Lo stato della ricetta non è cambiato.',

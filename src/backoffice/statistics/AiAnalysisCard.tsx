@@ -6,13 +6,13 @@ import { StatisticsSection } from './StatisticsSection';
 
 const FAILED = "Impossibile contattare l'AI. Riprova tra poco.";
 
-/** What the assistant makes of the period. Its answer goes with the period for which it was asked. */
+/** Lets the AI analyse a period. The answer disappears when another period is selected. */
 export function AiAnalysisCard({ period, analytics }: { period: Period; analytics: PeriodAnalytics }) {
   const { ask, asking, proposal, error, discard } = useAiProposal<string>({
     subject: `${period.from} ${period.to}`,
     ask: () =>
       requestAiInsight(period, analytics).catch((cause: unknown) => {
-        // Whatever the server says is meant for the chat, not for this card.
+        // Don't show the server's message, which is meant for the chat.
         throw new Error(FAILED, { cause });
       }),
     failed: FAILED,

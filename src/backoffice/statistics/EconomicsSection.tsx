@@ -10,7 +10,7 @@ import { economicsQuery } from './statisticsApi';
 import type { EconomicsEstimate, VatRateSales } from './statisticsModel';
 import { SectionRead, StatisticsSection } from './StatisticsSection';
 
-/** An indicative account of the period, and its VAT. The server computes it; costs are shown below zero. */
+/** Shows an estimate of the period's profit and VAT. The server calculates it. Costs are negative. */
 export function EconomicsSection({ period }: { period: Period }) {
   const read = useQuery(economicsQuery(period));
   return (
@@ -36,7 +36,7 @@ export function EconomicsSection({ period }: { period: Period }) {
 function Economics({ estimate }: { estimate: EconomicsEstimate }) {
   const rates = asArray<VatRateSales>(estimate.salesByRate);
   const { hotel, balneazione } = businessVerticalFlags(useRestaurantMe().data?.businessCategories);
-  // Without a word, what a hotel spends looks like its loss.
+  // Say which sales aren't included, otherwise a hotel's expenses look like a loss.
   const notSold = joinItalianList([hotel ? 'le camere' : '', balneazione ? 'gli ombrelloni' : '']);
   return (
     <>

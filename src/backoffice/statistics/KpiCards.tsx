@@ -3,8 +3,6 @@ import { PLATFORM_FEE, STRIPE_FEE, WHOLE_FEE } from '../../cassa/online/cardFees
 import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { changePercent, ordersText, type AnalyticsSummary } from './statisticsModel';
 
-/** The period's figures as cards. */
-
 const money = (euros: number) => displayEuroCents(eurosToCents(euros));
 
 interface StatisticsKpiCardProps {
@@ -31,7 +29,7 @@ interface PeriodChangeBadgeProps {
   previous: number | undefined;
 }
 
-/** How a figure has moved since the period before. Nothing where there is nothing to compare. */
+/** Shows the change since the previous period. Hidden if there is nothing to compare. */
 export function PeriodChangeBadge({ current, previous }: PeriodChangeBadgeProps) {
   const change = previous == null ? undefined : changePercent(current, previous);
   if (change === undefined) return null;

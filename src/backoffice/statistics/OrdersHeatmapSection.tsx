@@ -32,7 +32,7 @@ export function OrdersHeatmapSection({ period }: { period: Period }) {
 
 const Heatmap = ({ days }: { days: HeatmapDay[] }) => (
   <>
-    {/* The frame scrolls sideways, so the keyboard must be able to reach it. */}
+    {/* The region scrolls sideways, so the keyboard must be able to focus it. */}
     {/* oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex */}
     <div className="statistics__heatmap" role="region" aria-label="Ordini per giorno e ora" tabIndex={0}>
       <table>

@@ -3,7 +3,7 @@ import { eurosToCents, formatEuroPoint } from '../../core/text/money';
 import { barWidth, scaleOf, type DailySalesPoint, type TopDishSales } from './statisticsModel';
 import { StatisticsSection } from './StatisticsSection';
 
-/** Days and dishes as bars, each with its figures beside it. */
+/** Bar charts of days and dishes, with the figures next to each bar. */
 
 const Bar = ({ width }: { width: number }) => (
   <span className="statistics__track" aria-hidden="true">
@@ -21,7 +21,7 @@ export function DailyRevenueSection({ days }: { days: DailySalesPoint[] }) {
       {days.length === 0 ? (
         <p className="soft">Nessun ordine nel periodo.</p>
       ) : (
-        // A year is as long as twelve screens: it scrolls in its own frame, which the keyboard must reach.
+        // A year would fill twelve screens, so this region scrolls, and the keyboard must be able to focus it.
         // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex
         <div className="statistics__scroll" role="region" aria-label="Andamento giornaliero" tabIndex={0}>
           <ol className="statistics__bars">

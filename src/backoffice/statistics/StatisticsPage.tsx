@@ -30,7 +30,6 @@ import { TrendSection } from './TrendSection';
 import { Skeleton } from '../../ui/reading/AsyncView';
 import '../../styles/backoffice/statistics.css';
 
-/** How a period went, compared with the one before it. */
 export default function StatisticsPage() {
   const client = useQueryClient();
   const [period, setPeriod] = useChosenPeriod('last30');
@@ -67,7 +66,7 @@ export default function StatisticsPage() {
   );
 }
 
-/** The sections ask for their own figures once the period's are there. */
+/** Rendered once the period's figures are loaded. Some sections then load figures of their own. */
 function PeriodFigures({ period, analytics }: { period: Period; analytics: PeriodAnalytics }) {
   const { data, prevSummary } = analytics;
   const mayAskAi = useAuth().hasPermission('AI_CHAT');
@@ -102,7 +101,7 @@ const Exports = ({ period }: { period: Period }) => (
 );
 
 interface ExportButtonProps {
-  /** How the file's name begins. */
+  /** The beginning of the file's name. */
   name: string;
   period: Period;
   fetchCsv: (period: Period) => Promise<Blob>;

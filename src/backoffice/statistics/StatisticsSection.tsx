@@ -5,7 +5,7 @@ import { Skeleton } from '../../ui/reading/AsyncView';
 interface StatisticsSectionProps {
   title: ReactNode;
   about?: ReactNode;
-  /** What is chosen here: a metric, a period. */
+  /** Controls, such as the choice of a metric or a period. */
   tools?: ReactNode;
   children: ReactNode;
 }
@@ -23,7 +23,7 @@ export const StatisticsSection = ({ title, about, tools, children }: StatisticsS
   </section>
 );
 
-/** Says what one section could not read, with its article. The others stand. */
+/** Shown if a section couldn't load. `what` is a noun with its article: "la tendenza". */
 export const SectionLoadError = ({ what }: { what: string }) => (
   <p className="statistics__failed" role="alert">
     Non è stato possibile caricare {what}. Riprova con «Aggiorna».
@@ -36,7 +36,7 @@ interface SectionReadProps<Data> {
   children: (data: Data) => ReactNode;
 }
 
-/** Loading, failed, or the content. Older figures of the same period stay below the failure. */
+/** Shows a skeleton, an error or the content. If a refresh fails, the previous figures stay below the error. */
 export const SectionRead = <Data,>({ query: { data, isError }, what, children }: SectionReadProps<Data>) => (
   <>
     {isError && <SectionLoadError what={what} />}

@@ -2,7 +2,7 @@ import { CartesianGrid, Line, LineChart, ResponsiveContainer, Tooltip, XAxis, YA
 
 interface TrendChartProps {
   points: { day: string; value: number }[];
-  /** What is counted. */
+  /** The name of the values, as in "Ordini". */
   name: string;
 }
 

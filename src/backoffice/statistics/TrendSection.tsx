@@ -16,7 +16,7 @@ const VIEWS = [
 ] as const;
 type View = (typeof VIEWS)[number]['id'];
 
-/** Its period is its own: it always ends today. */
+/** Has a period of its own, which always ends today. */
 export function TrendSection() {
   const [view, setView] = useState<View>('orderCount');
   const [period, setPeriod] = useState<TrendPeriod>('30d');

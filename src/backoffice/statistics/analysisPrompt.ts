@@ -4,7 +4,7 @@ import { peakCells, slotName, weekdayTotals, type HeatmapCell } from './heatmap'
 import { isDog, isStar, menuMatrix, type MatrixPoint, type MenuMatrixRow } from './menuMatrix';
 import { plainEuros, type AnalyticsSummary, type DashboardAnalytics } from './statisticsModel';
 
-/** What the assistant is asked about a period: its figures in words. */
+/** Builds the question to the AI about a period, with its figures as text. */
 
 interface PeriodFigures {
   period: Period;

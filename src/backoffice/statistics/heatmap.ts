@@ -2,10 +2,10 @@ import { ITALIAN_WEEKDAYS } from '../../core/text/calendarNames';
 import { twoDigits } from '../../core/text/dates';
 import { formatEuro } from '../../core/text/money';
 
-/** When the venue works: its orders by weekday and hour. */
+/** The venue's orders by weekday and hour. */
 
 export interface HeatmapCell {
-  /** 0 is Sunday. */
+  /** The day of the week. 0 is Sunday. */
   dow: number;
   hour: number;
   orderCount: number;
@@ -20,7 +20,7 @@ export const HOURS = Array.from({ length: 24 }, (_, hour) => hour);
 
 interface HeatmapSquare {
   hour: number;
-  /** From 0 for an empty hour to 1 for the fullest. */
+  /** From 0 for an empty hour to 1 for the busiest one. */
   strength: number;
   title: string;
 }
@@ -30,7 +30,7 @@ export interface HeatmapDay {
   squares: HeatmapSquare[];
 }
 
-/** Nothing when no hour has anything to show. */
+/** Returns undefined if there is nothing to show. */
 export function heatmapRows(cells: readonly HeatmapCell[], metric: HeatmapMetric): HeatmapDay[] | undefined {
   const byPlace = new Map(cells.map((cell) => [`${cell.dow}:${cell.hour}`, cell]));
   const highest = cells.reduce((high, cell) => Math.max(high, cell[metric]), 0);
@@ -51,11 +51,11 @@ export function heatmapRows(cells: readonly HeatmapCell[], metric: HeatmapMetric
   }));
 }
 
-/** The busiest first; of equals the server's order stays. */
+/** Returns the three busiest hours. Equal ones keep the server's order. */
 export const peakCells = (cells: readonly HeatmapCell[]) =>
   cells.toSorted((left, right) => right.orderCount - left.orderCount).slice(0, 3);
 
-/** The weekdays with their orders, the strongest first; of equals Sunday comes first. */
+/** Returns the orders per weekday, the busiest first. Equal ones are sorted from Sunday. */
 export const weekdayTotals = (cells: readonly HeatmapCell[]) =>
   ITALIAN_WEEKDAYS.map((name, dow) => ({
     name,

@@ -1,11 +1,11 @@
-/** The dishes by how much they sell and how much they earn. */
+/** Compares dishes by how much they sell and how much they earn. */
 
 export interface MenuMatrixRow {
   dishId: number;
   dishName: string;
   quantitySold: number;
   price: number;
-  /** Of one portion; none for a dish whose ingredients have no costs. */
+  /** The margin per portion. Null if the dish's ingredients have no costs. */
   margin: number | null;
   foodCost: number | null;
   revenue: number;
@@ -13,9 +13,9 @@ export interface MenuMatrixRow {
 
 export interface MatrixPoint {
   name: string;
-  /** Portions sold. */
+  /** How many portions were sold. */
   x: number;
-  /** Margin of one portion, or its price. */
+  /** The margin per portion, or the price. */
   y: number;
   revenue: number;
   foodCost: number | null;
@@ -29,10 +29,10 @@ function median(values: readonly number[]): number {
 }
 
 export interface MenuMatrix {
-  /** Whether any dish has a margin. Without one, prices take its place. */
+  /** True if any dish has a margin. Otherwise, prices are compared. */
   byMargin: boolean;
   points: MatrixPoint[];
-  /** Sold dishes that can't be drawn among margins. */
+  /** How many of the sold dishes are missing in the chart, because they have no margin. */
   withoutCosts: number;
   medianX: number;
   medianY: number;
@@ -58,7 +58,7 @@ export function menuMatrix(rows: readonly MenuMatrixRow[]): MenuMatrix {
 
 type Medians = Pick<MenuMatrix, 'medianX' | 'medianY'>;
 
-/** Sells much and earns well. */
+/** True if the dish sells well and earns well. */
 export const isStar = ({ x, y }: MatrixPoint, { medianX, medianY }: Medians) => x >= medianX && y >= medianY;
-/** Sells little and earns little. */
+/** True if the dish sells little and earns little. */
 export const isDog = ({ x, y }: MatrixPoint, { medianX, medianY }: Medians) => x < medianX && y < medianY;

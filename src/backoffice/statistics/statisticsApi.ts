@@ -28,7 +28,7 @@ const fetchAnalytics = async (period: Period, topLimit: number) =>
 
 export interface PeriodAnalytics {
   data: DashboardAnalytics;
-  /** Of the period of the same length before; none when it could not be read. */
+  /** The previous period of the same length. Null if it couldn't be loaded. */
   prevSummary: AnalyticsSummary | null;
 }
 
@@ -44,7 +44,7 @@ export async function fetchPeriodAnalytics(period: Period): Promise<PeriodAnalyt
   };
 }
 
-/** Asking again changes neither a wrong period nor a missing right. */
+/** True if a retry can't help, because the period is invalid or the permission is missing. */
 const isFinal = (error: unknown) => [400, 403].includes(errorStatus(error) ?? 0);
 
 export const analyticsQuery = (period: Period) =>
@@ -56,7 +56,7 @@ export const analyticsQuery = (period: Period) =>
     retry: (failures, error) => failures < 1 && !isFinal(error),
   });
 
-/** The phone's shorter view. */
+/** For the phone, which shows fewer dishes. */
 export const mobileStatisticsQuery = (period: Period) =>
   queryOptions({
     queryKey: ['statistics-mobile', period.from, period.to],
@@ -103,7 +103,7 @@ export const trendsQuery = (period: TrendPeriod) =>
     queryFn: () => fetchTrendSeries(period),
   });
 
-/** All that tells how a period went: bills, prices and costs change it from other pages and devices. */
+/** All statistics of a period. They also change when bills, prices or costs change on other pages and devices. */
 export const statisticsKeys = [
   ['statistics'],
   ['statistics-mobile'],
@@ -118,7 +118,7 @@ export const fetchOrdersCsv = (period: Period) =>
 export const fetchReservationsCsv = (period: Period) =>
   readFile('/api/reservations/export/csv', { params: days(period) });
 
-/** Asks the assistant about the period. What can't be read only shortens the question. */
+/** Asks the AI about the period. Figures that can't be loaded are left out of the question. */
 export async function requestAiInsight(period: Period, analytics: PeriodAnalytics): Promise<string> {
   const [heatmap, matrix] = await Promise.allSettled([readHeatmap(period), readMenuMatrix(period)]);
   const content = analysisPrompt({

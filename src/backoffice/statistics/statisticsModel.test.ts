@@ -7,7 +7,7 @@ import { changePercent, mergeTrends, previousPeriod, type AnalyticsSummary } fro
 test.each([
   ['2026-03-01', '2026-03-31', '2026-01-29', '2026-02-28'],
   ['2026-03-01', '2026-03-15', '2026-02-14', '2026-02-28'],
-  // The clocks go forward on the 29th, and back on 25 October.
+  // The clocks go forward on 29 March, and back on 25 October.
   ['2026-03-25', '2026-03-31', '2026-03-18', '2026-03-24'],
   ['2026-10-20', '2026-10-26', '2026-10-13', '2026-10-19'],
   ['2026-01-01', '2026-01-01', '2025-12-31', '2025-12-31'],

@@ -4,10 +4,10 @@ import { eurosToCents, formatEuroCents } from '../../core/text/money';
 import { addDays, type Period, type PeriodPreset } from '../../core/text/period';
 import { asArray } from '../../core/text/values';
 
-/** A venue's sales in a range of days. The server computes every figure, in decimal euros. */
+/** A venue's sales in a period. The server calculates all figures, in euros with decimals. */
 
 export interface AnalyticsSummary {
-  /** Orders in every state, and their value. */
+  /** The number of all orders, whatever their status, and their value. */
   orderCount: number;
   revenue: number;
   avgOrderValue: number;
@@ -15,13 +15,13 @@ export interface AnalyticsSummary {
   acceptedRevenue: number;
   pendingOrderCount: number;
   pendingRevenue: number;
-  /** Orders with a payment, and their value. */
+  /** The number of orders with a payment, and their value. */
   collectedOrderCount: number;
   collectedRevenue: number;
   stripeOrderCount?: number;
   stripeGrossRevenue?: number;
   stripePlatformFee?: number;
-  /** Without the fees of the platform and of the payment service. */
+  /** The amount after the fees of the platform and of the payment service. */
   stripeNetRevenue?: number;
   totalTips?: number;
 }
@@ -45,7 +45,7 @@ export interface DashboardAnalytics {
   topDishes: TopDishSales[];
 }
 
-/** An answer without its figures has told nothing: zeros would be a lie. */
+/** Throws if the answer has no figures, because zeros would be wrong. */
 export function tidyAnalytics({ summary, dailySeries, topDishes }: DashboardAnalytics): DashboardAnalytics {
   if (!summary) throw new Error('The answer holds no figures.');
   return { summary, dailySeries: asArray(dailySeries), topDishes: asArray(topDishes) };
@@ -59,7 +59,7 @@ export interface VatRateSales {
 
 export interface EconomicsEstimate {
   revenueGross: number;
-  /** Goods taken out of the warehouse, at what they cost today. */
+  /** The value of the goods used from stock, at their current cost. */
   consumptionValue: number;
   wasteValue: number;
   grossMarginEstimate: number;
@@ -72,7 +72,7 @@ export interface EconomicsEstimate {
   salesByRate: VatRateSales[];
 }
 
-// ── The period, and the one before it ───────────────────────────────────────────────────────────────
+// ── Periods ─────────────────────────────────────────────────────────────────────────────────────────
 
 export const STATISTICS_PRESETS: readonly { id: PeriodPreset; label: string }[] = [
   { id: 'today', label: 'Oggi' },
@@ -84,23 +84,23 @@ export const STATISTICS_PRESETS: readonly { id: PeriodPreset; label: string }[] 
 
 const DAY_MS = 86_400_000;
 
-/** A day on which the clock changes has 23 or 25 hours, and still counts as one. */
+/** Rounded, because a day on which the clocks change has 23 or 25 hours. */
 export function daysBetween(from: string, to: string): number {
   const [start = new Date(), end = start] = [parseIsoDate(from), parseIsoDate(to)];
   return Math.round((end.getTime() - start.getTime()) / DAY_MS);
 }
 
-/** As long as the given one, and ending on the day before it. */
+/** Returns the period of the same length that ends on the day before. */
 export function previousPeriod({ from, to }: Period): Period {
   const end = addDays(from, -1);
   return { from: addDays(end, -daysBetween(from, to)), to: end };
 }
 
-/** None where there was nothing to compare with. */
+/** Returns undefined if there is nothing to compare with. */
 export const changePercent = (current: number, previous: number) =>
   previous === 0 ? undefined : ((current - previous) / previous) * 100;
 
-// ── Orders and bookings, day by day ─────────────────────────────────────────────────────────────────
+// ── Trends ──────────────────────────────────────────────────────────────────────────────────────────
 
 export const TREND_PERIODS = [
   { id: '7d', label: '7 giorni' },
@@ -120,7 +120,7 @@ interface DayCount {
   count: number;
 }
 
-/** A day that only one of the lists knows is a point all the same. */
+/** Includes days that only have orders, or only bookings. */
 export function mergeTrends(answer: { orders?: DayCount[]; reservations?: DayCount[] } | null): TrendPoint[] {
   const countsOf = (days: unknown) =>
     new Map(asArray<DayCount>(days).map(({ date, count }) => [date, count] as const));
@@ -133,21 +133,21 @@ export function mergeTrends(answer: { orders?: DayCount[]; reservations?: DayCou
   }));
 }
 
-// ── In words ────────────────────────────────────────────────────────────────────────────────────────
+// ── Texts ───────────────────────────────────────────────────────────────────────────────────────────
 
 export const describeStatisticsError = (error: unknown) =>
   errorStatus(error) === 400
     ? 'Intervallo date non valido (max. 366 giorni).'
     : 'Impossibile caricare le statistiche.';
 
-/** "1234,50 €" of decimal euros, for texts that a program reads. */
+/** Formats an amount for the AI, without thousands separators: "1234,50 €". */
 export const plainEuros = (euros: number) => formatEuroCents(eurosToCents(euros));
 
-/** In percent of its track. What sold least keeps a sliver, so that it is seen. */
+/** Returns the width in percent. Even the smallest value stays visible. */
 export const barWidth = (value: number, highest: number) => Math.max(3, (value / highest) * 100);
 export const scaleOf = (values: readonly number[]) =>
   values.reduce((high, value) => Math.max(high, value), 1);
 
-/** "12 ordini pagati", with a dash for a figure that the answer lacks. */
+/** Returns "12 ordini pagati", with a dash if the number is missing. */
 export const ordersText = (count: number | undefined, which: string) =>
   `${Number.isFinite(count) ? count : '—'} ordini ${which}`;

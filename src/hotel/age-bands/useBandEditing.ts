@@ -22,7 +22,7 @@ import { isBandGone, orderBands, removeBand, saveBand } from '../hotelWrites';
 
 export type BandEditing = ReturnType<typeof useBandEditing>;
 
-/** The hotel's bands, the one form that is open on them, and the one message of what failed last. */
+/** The hotel's age bands, with one form to edit them, and one message for the last failure. */
 export function useBandEditing() {
   const client = useQueryClient();
   const read = useQuery(guestAgeBandsQuery);
@@ -53,7 +53,7 @@ export function useBandEditing() {
     ...outcome,
     failed: 'Non è stato possibile eliminare la fascia. Riprova.',
   });
-  /** On the list as it is by then: a colleague's move stays. */
+  /** Moves the band in a fresh copy of the list, so that a colleague's changes are kept. */
   async function move(id: number, step: -1 | 1): Promise<void> {
     const ids = swapOrderIds(sortGuestAgeBands(await fetchNow(client, guestAgeBandsQuery)), id, step);
     if (ids) await orderBands(ids);

@@ -4,7 +4,7 @@ import { guestAgeBandsQuery } from '../hotelApi';
 
 export type GuestAgeBands = ReturnType<typeof useGuestAgeBands>;
 
-/** The bands in their order; none while they load and when their read has failed. */
+/** Returns the age bands in order. There are none while they are loading, or if that failed. */
 export function useGuestAgeBands() {
   const { data, isPending, isError } = useQuery(guestAgeBandsQuery);
   const bands = data && !isError ? sortGuestAgeBands(data) : [];

@@ -1,7 +1,7 @@
 import { channelTone, instantText, switchHint, type ChannelState } from './channelModel';
 import type { Channel } from './useChannel';
 
-/** What the server reports of the link, and its switch. */
+/** Shows the channel's status as the server reports it, and switches the channel on or off. */
 export function ChannelStatus({ state, channel }: { state: ChannelState; channel: Channel }) {
   const { toggle, resync, busy } = channel;
   const tone = channelTone(state);

@@ -36,7 +36,7 @@ export function ConnectionPanel({ channel, onVerify }: { channel: Channel; onVer
                 : 'Viene salvata cifrata e non è più rileggibile: se la perdi, si reincolla.'
             }
             type="password"
-            // Browsers ignore "off" on a password, and would fill in the member's own.
+            // Browsers ignore "off" for passwords, and would fill in the user's own.
             autoComplete="new-password"
             placeholder={mask || 'Incollala dal tuo pannello'}
             value={channel.providerKey}

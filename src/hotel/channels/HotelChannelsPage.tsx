@@ -17,7 +17,7 @@ export default function HotelChannelsPage() {
   async function verify(): Promise<void> {
     if (!(await channel.verify.run())) return;
     setMappingsOpen(true);
-    // Only once it is open is the page long enough to bring the panel to the top.
+    // Wait until the panel is open: before that, the page is too short to scroll it to the top.
     requestAnimationFrame(() => {
       const summary = mappings.current?.querySelector('summary');
       if (summary) scrollAndFocus(summary);

@@ -11,7 +11,7 @@ interface MappingsPanelProps {
   panelRef: Ref<HTMLDetailsElement>;
 }
 
-/** Which room of the channel each type is sold as. Only staff choose: equal names may be different rooms. */
+/** Maps room types to the channel's rooms. Staff always choose, because rooms with equal names may be different. */
 export function MappingsPanel({ channel, ...panel }: MappingsPanelProps) {
   const { state, rooms, map, busy } = channel;
   const count = state?.mappedCount ?? 0;

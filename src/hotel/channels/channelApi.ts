@@ -7,13 +7,12 @@ const CHANNEL = '/api/hotel/channel';
 
 export interface ChannelAnswer {
   status: ChannelState;
-  /** A sentence for the staff. */
   message?: string;
 }
 
 export const getChannelState = () => readRecord<ChannelState>(CHANNEL);
 
-/** It says what goes out right now, so no visit begins with the last one's. */
+/** Loaded again on each visit, because it says what is being sent right now. */
 export const channelStateQuery = queryOptions({
   queryKey: ['hotel-channel'],
   queryFn: getChannelState,
@@ -21,7 +20,7 @@ export const channelStateQuery = queryOptions({
   ...THIS_VISIT_ONLY,
 });
 
-/** A null key keeps the stored one. */
+/** A `providerKey` of null keeps the stored one. */
 export const saveChannelConnection = (connection: { lcode: string; providerKey: string | null }) =>
   putRecord<ChannelState>(`${CHANNEL}/connection`, connection);
 
@@ -34,5 +33,5 @@ export const saveChannelMappings = (mappings: ChannelMapping[]) =>
 export const setChannelEnabled = (enabled: boolean) =>
   patchRecord<ChannelState>(`${CHANNEL}/enabled`, { enabled });
 
-/** Queues the availability of every mapped type again. */
+/** Queues the availability of all mapped room types again. */
 export const resyncChannel = () => postRecord<ChannelAnswer>(`${CHANNEL}/resync`);

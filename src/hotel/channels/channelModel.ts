@@ -1,11 +1,11 @@
 import { formatShortDateTime } from '../../core/text/dates';
 import { asArray } from '../../core/text/values';
 
-/** The hotel's link to the channel manager, which passes its availability on to the travel agencies. */
+/** The connection to the channel manager, which passes the hotel's availability on to online travel agencies. */
 
 export interface ChannelMapping {
   roomTypeId: number;
-  /** Null for a type that isn't distributed. */
+  /** Null if the room type isn't distributed. */
   remoteRoomId: string | null;
   remoteRoomName: string | null;
 }
@@ -17,7 +17,7 @@ export interface ChannelRoomTypeLink extends ChannelMapping {
   notMappableReason?: string | null;
 }
 
-/** A room as the channel knows it. */
+/** A room as the channel manager lists it. */
 export interface ChannelRoom {
   remoteRoomId: string;
   name?: string | null;
@@ -29,15 +29,15 @@ export interface ChannelState {
   stateLabel: string;
   stateReason: string;
   provider?: string | null;
-  /** The property's code at the channel manager. */
+  /** The hotel's code at the channel manager. */
   lcode?: string | null;
-  /** The key itself never comes back. */
+  /** The server never returns the key itself. */
   providerKeyMasked?: string | null;
-  /** A code and a key are stored. */
+  /** True if a code and a key are stored. */
   connected: boolean;
-  /** The property's own switch. */
+  /** True if the hotel has switched the channel on. */
   enabled: boolean;
-  /** Availability really goes out. */
+  /** True if availability is really being sent. */
   active: boolean;
   lastSyncAt?: string | null;
   pendingCount: number;
@@ -71,17 +71,17 @@ export const instantText = (instant: string | null | undefined) =>
 
 // ── Mappings ────────────────────────────────────────────────────────────────────────────────────────
 
-/** What staff chose and haven't saved, by room type. An empty text is "not distributed". */
+/** The unsaved choices by room type. An empty string means "not distributed". */
 export type Choices = Record<number, string>;
 
 export const choiceOf = (link: ChannelRoomTypeLink, choices: Choices) =>
   choices[link.roomTypeId] ?? String(link.remoteRoomId ?? '');
 
-// A select gives back texts, whatever the channel's ids are.
+// Compares ids as strings, because a select returns strings.
 const findRoom = (rooms: ChannelRoom[], choice: string) =>
   rooms.find(({ remoteRoomId }) => String(remoteRoomId) === choice);
 
-/** A chosen room that the channel no longer lists stays on offer, so that it isn't lost without a word. */
+/** Includes the chosen room even if the channel no longer lists it, otherwise the choice would be lost silently. */
 export function roomOptions(link: ChannelRoomTypeLink, choice: string, rooms: ChannelRoom[]) {
   const listed = rooms.map(({ remoteRoomId, name, occupancy }) => ({
     value: String(remoteRoomId),
@@ -95,7 +95,7 @@ export function roomOptions(link: ChannelRoomTypeLink, choice: string, rooms: Ch
   ];
 }
 
-/** One for each type, also for those that can't be mapped. */
+/** Returns a mapping for every room type, including those that can't be mapped. */
 export const mappingsOf = (links: ChannelRoomTypeLink[], choices: Choices, rooms: ChannelRoom[]) =>
   links.map((link): ChannelMapping => {
     const choice = choiceOf(link, choices);

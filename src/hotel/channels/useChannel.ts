@@ -17,10 +17,10 @@ import { mappingsOf, tidyChannelState, type ChannelRoom, type Choices } from './
 
 export type Channel = ReturnType<typeof useChannel>;
 
-/** What outlives a look at another page. The key doesn't: it is a secret. */
+/** Unsaved input, kept while staff look at another page. The key isn't kept, because it is a secret. */
 interface Typed {
   code?: string;
-  /** Of the last verification. Without them no choice can be saved. */
+  /** The channel's rooms, from the last verification. Without them, no mapping can be saved. */
   rooms?: ChannelRoom[];
   choices: Choices;
 }
@@ -28,7 +28,7 @@ const NOTHING_TYPED: Typed = { choices: {} };
 
 const isUnsaved = ({ code, choices }: Typed) => code !== undefined || Object.keys(choices).length > 0;
 
-/** The link and what staff do with it, one thing at a time. Every answer brings the whole state. */
+/** The channel's status and actions. Only one action runs at a time, and each one returns the whole status. */
 export function useChannel() {
   const client = useQueryClient();
   const read = useQuery(channelStateQuery);
@@ -70,7 +70,7 @@ export function useChannel() {
         change({ rooms: asArray(answer.rooms) });
         return answer;
       },
-      // The server notes a failed verification in the link's state.
+      // Refresh the status, because the server records the failed verification there.
       read.refetch,
     ),
     toggle: useTask('Non è stato possibile cambiare lo stato del canale.', async () => ({
@@ -78,7 +78,7 @@ export function useChannel() {
     })),
     resync: useTask('Non è stato possibile rimettere in coda la disponibilità.', resyncChannel),
     map: useTask('Non è stato possibile salvare gli accostamenti.', async () => {
-      // All types go with each save: those that were not touched as a colleague has left them.
+      // Each save sends all room types, so read them again: a colleague may have changed the others.
       const { roomTypes } = tidyChannelState(await getChannelState());
       return {
         status: await saveChannelMappings(mappingsOf(roomTypes, choices, rooms ?? [])),

@@ -1,14 +1,14 @@
 import { displayEuroCents } from '../../core/text/money';
 
 interface BalanceRowProps {
-  /** Below 0 it is money to give back. */
+  /** Negative if the guest gets money back. */
   cents: number;
-  /** The guest has left, and what he paid at the desk isn't recorded. */
+  /** True after check-out. What the guest paid at the desk isn't recorded. */
   isClosed?: boolean;
   className?: string;
 }
 
-/** The last line of a bill: what to collect from the guest, or to give back to him. */
+/** The last line of a bill: the amount to collect from the guest, or to refund. */
 export function BalanceRow({ cents, isClosed = false, className }: BalanceRowProps) {
   const name = cents < 0 ? 'Da rimborsare' : 'Saldo';
   const label = isClosed ? `${name} alla partenza` : cents > 0 ? 'Saldo da incassare' : name;

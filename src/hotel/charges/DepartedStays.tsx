@@ -3,7 +3,7 @@ import { departedStaysQuery } from '../stays/staysApi';
 import type { HotelStay } from '../stays/staysModel';
 import { StaysPanel } from '../stays/StaysPanel';
 
-/** The guests whose bill is closed, at the desk and on the phone. */
+/** Lists the guests who have checked out, on desktop and phone. */
 export const DepartedStays = ({ children }: { children: (stays: readonly HotelStay[]) => ReactNode }) => (
   <StaysPanel
     title="Ospiti partiti"

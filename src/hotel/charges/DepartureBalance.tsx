@@ -11,11 +11,11 @@ import { departureSums, type HotelCharge } from './chargesModel';
 import { ReceiptButton } from './ReceiptButton';
 import '../../styles/hotel/reception.css';
 
-/** Nobody checks a guest out before the balance stands there. */
+/** True while the balance is loading. The check-out has to wait for it. */
 export const useIsBalanceComing = (stay: HotelStay | undefined) =>
   useIsFetching({ queryKey: chargesQuery(stay?.id ?? 0).queryKey }) > 0;
 
-/** What is still to be collected from a guest, or to be given back, beside the button that closes his bill. */
+/** Shows what to collect from the guest, or to refund, next to the check-out button. */
 export function DepartureBalance({ stay }: { stay: HotelStay }) {
   const mayRead = useAuth().hasPermission('HOTEL_CHARGES');
   const charges = useQuery({ ...chargesQuery(stay.id), enabled: mayRead });

@@ -16,7 +16,7 @@ import '../../styles/hotel/reception.css';
 
 interface RoomBillProps {
   stay: HotelStay;
-  /** The guest has left and has paid at the desk, which isn't recorded. Nothing is added or taken away any more. */
+  /** True after check-out. The bill can't be changed any more, and payments at the desk aren't recorded. */
   isClosed?: boolean;
 }
 

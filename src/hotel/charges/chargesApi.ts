@@ -8,7 +8,7 @@ import type { HotelCharge, NewCharge, StayChargesTotal } from './chargesModel';
 
 const CHARGES = '/api/hotel/charges';
 
-/** The guest pays what this says, so it never comes from an earlier visit. */
+/** Never taken from an earlier visit, because the guest pays the amount that it shows. */
 export const chargesQuery = (stayId: number) =>
   queryOptions({
     queryKey: ['hotel-charges', stayId],
@@ -31,11 +31,11 @@ export async function addCharge(stayId: number, charge: NewCharge): Promise<void
   );
 }
 
-/** A charge whose answer was lost may be on the bill: calling it failed would have the guest charged twice. */
+/** Shown after a lost answer: the charge may be on the bill, and a second one would charge the guest twice. */
 export const CHARGE_NOT_KNOWN =
   "Non sappiamo se l'addebito è stato registrato: controlla il conto prima di ripeterlo.";
 
-/** For `useSendOnce`. */
+/** Tells `useSendOnce` how to find the charge on the bill. */
 export const chargeOnBill = (stayId: number, charge: NewCharge) => ({
   list: chargesQuery(stayId),
   key: JSON.stringify(charge),

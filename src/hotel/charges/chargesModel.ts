@@ -13,12 +13,12 @@ export const CHARGE_TYPE_LABELS: Record<ChargeType, string> = {
   OTHER: 'Altro',
 };
 
-/** What staff add on the phone. */
+/** The types that staff can add on the phone. */
 export const ADDABLE_CHARGE_TYPES: ChargeType[] = ['EXTRA', 'MINIBAR', 'SERVICE', 'OTHER'];
 
 export const MAX_CHARGE_DESCRIPTION_LENGTH = 255;
 
-/** One line of a room's bill. */
+/** A line of a room's bill. */
 export interface HotelCharge {
   id: number;
   chargeType: ChargeType;
@@ -29,14 +29,14 @@ export interface HotelCharge {
 
 export type NewCharge = Pick<HotelCharge, 'chargeType' | 'description' | 'amountCents'>;
 
-/** What keeps it from being added, a sentence for each field. */
+/** Returns why a charge can't be added, with a message for each field. */
 export const chargeProblems = ({ description, amountCents }: NewCharge) => ({
   description: !description && 'La descrizione è obbligatoria',
   amount: amountCents <= 0 && 'Inserisci un importo valido',
 });
 
 export interface StayChargesTotal {
-  /** The deposit. It is part of what was paid online, never taken off a second time. */
+  /** The deposit. It is part of the amount paid online, so don't deduct it again. */
   caparraCents?: number | null;
 }
 
@@ -48,23 +48,22 @@ export const sumAmountCents = (charges: readonly Pick<HotelCharge, 'amountCents'
 type Charge = Pick<HotelCharge, 'chargeType' | 'amountCents'>;
 
 /**
- * What a guest has to pay before he leaves; below 0 it goes back to him. A forgotten check-in has opened no bill yet,
- * and some towns' tax is collected apart from it: what has no line of its own is taken from the stay. `isEarly`: he
- * leaves before his last day.
+ * Returns what a guest pays when leaving, negative for a refund. Amounts without a line on the bill come from the stay:
+ * a forgotten check-in has no bill yet, and some towns' tax is separate. `isEarly` is true before the last day.
  */
 export function departureSums(stay: HotelStay, charges: readonly Charge[], isEarly = false) {
   const linesOf = (type: ChargeType) => charges.filter(({ chargeType }) => chargeType === type);
   const priceCents = stay.totalAmountCents ?? 0;
-  // Some hotels post the room night by night, and a late check-out is a line of the same type.
+  // There can be several lines: some hotels post each night, and a late check-out has the same type.
   const postedCents = sumAmountCents(linesOf('ROOM_RATE'));
   const missingCents = Math.max(0, priceCents - postedCents);
-  // The nights that he doesn't stay are never posted.
+  // The nights after an early departure are never posted.
   const roomCents = isEarly && postedCents > 0 ? 0 : missingCents;
   const taxCents = linesOf('TASSA_SOGGIORNO').length > 0 ? 0 : (stay.tassaSoggiornoCents ?? 0);
   const chargesCents = sumAmountCents(charges);
   const paidCents = stay.paidAmountCents ?? 0;
   const balanceCents = chargesCents + roomCents + taxCents - paidCents;
-  // Before the whole room is on the bill nobody can tell that too much was paid.
+  // Until the whole room price is on the bill, nobody can tell that the guest paid too much.
   const isRoomOnBill = priceCents > 0 && missingCents === 0;
   return {
     chargesCents,
@@ -72,12 +71,12 @@ export function departureSums(stay: HotelStay, charges: readonly Charge[], isEar
     taxCents,
     paidCents,
     balanceCents: isRoomOnBill ? balanceCents : Math.max(0, balanceCents),
-    /** He is asked for nights that he doesn't stay, too. */
+    /** True if the balance includes nights after the early departure. */
     hasNightsAhead: isEarly && priceCents > 0 && postedCents + roomCents >= priceCents,
   };
 }
 
-/** The balance of the bill's own lines. What isn't on the bill, but was paid online too, is no money to give back. */
+/** Returns the balance of the bill's lines. Online payments for something that isn't on the bill aren't refunded. */
 export function billBalanceCents(stay: HotelStay, charges: readonly Charge[]): number {
   const dueCents = stayBalanceCents(sumAmountCents(charges), stay.paidAmountCents ?? 0);
   return dueCents || Math.min(0, departureSums(stay, charges).balanceCents);

@@ -5,17 +5,17 @@ interface PayBadge {
   label: string;
 }
 
-/** What the guest still has to pay. */
+/** Returns what the guest still has to pay, and never less than 0. */
 export const stayBalanceCents = (totalCents: number, paidCents: number) =>
   Math.max(0, totalCents - paidCents);
 
-/** For a bill that came to less than was paid online. */
+/** For a bill that is lower than the amount paid online. */
 export const overpaidBadge = (paidCents: number, excessCents: number): PayBadge => ({
   state: 'partial',
   label: `Pagato online ${displayEuroCents(paidCents)} · da rimborsare ${displayEuroCents(excessCents)}`,
 });
 
-/** What was paid online and what is left. While the total is unknown it names no balance. */
+/** Shows what was paid online, and the balance if the total is known. */
 export function hotelPayBadge(
   paidCents: number,
   depositCents: number,

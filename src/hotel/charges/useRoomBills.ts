@@ -14,13 +14,13 @@ export const PAY_BADGE_CLASSES = {
 
 const BILLS = [checkedInStaysQuery.queryKey, ['hotel-charges']];
 
-/** The stays that have a bill. Whoever opens them has seen the new charges. */
+/** Returns the stays with an open bill, and marks their new charges as seen. */
 export function useBilledStays() {
   useSeenOnOpening(markChargesViewed, BILLS);
   return useQuery(checkedInStaysQuery);
 }
 
-/** One stay's bill. It has no total until its lines were read. */
+/** Returns a stay's bill. Its total is unknown until the lines are loaded. */
 export function useRoomBill(stay: HotelStay, enabled = true) {
   const lines = useQuery({ ...chargesQuery(stay.id), enabled });
   const depositCents = useQuery({ ...chargesAccountQuery(stay.id), enabled }).data?.caparraCents ?? 0;

@@ -55,7 +55,7 @@ export default function HotelHousekeepingPage() {
   );
 }
 
-/** A move on its way lies over the list: no read throws the card back, and a refused one leaves no trace. */
+/** Shows pending moves on top of the cached list, so that a refresh can't move a card back. */
 function useMoves() {
   const client = useQueryClient();
   const [moves, setMoves] = useState<Record<number, HousekeepingStatus | undefined>>({});
@@ -64,13 +64,13 @@ function useMoves() {
     if (moves[id] || target === housekeepingStatus) return;
     setMoves((now) => ({ ...now, [id]: target }));
     let reason = "Errore nell'aggiornamento dello stato";
-    // Without a network nothing leaves the device. A network that is lost after the press may still have taken it along.
+    // Offline, nothing is sent. If the network is lost later, the request may still have arrived.
     const mayArrive = navigator.onLine;
     const isMoved = await moveRoom(room, target).then(
       () => true,
       (error) => {
         reason = serverMessage(error, reason);
-        // Without an answer a fresh read tells where the room is.
+        // If the answer was lost, a fresh read shows whether the room was moved.
         return mayArrive && isAnswerLost(error) && retryUntilAnswered(() => isRoomAt(client, room, target));
       },
     );

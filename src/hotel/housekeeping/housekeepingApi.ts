@@ -24,7 +24,7 @@ function mergeRoom(room: Partial<HotelRoom>): void {
       ? rooms.map((other) => (other.id === room.id ? { ...other, ...room } : other))
       : rooms && [...rooms, room as HotelRoom],
   );
-  // A read that began before this change would throw the room back, so it begins again.
+  // Restart a read that began before this change, otherwise it would move the room back.
   if (queryClient.isFetching({ queryKey })) void queryClient.refetchQueries({ queryKey });
 }
 
@@ -36,7 +36,7 @@ export async function setHousekeepingStatus(
   mergeRoom({ id, housekeepingStatus });
 }
 
-/** Moves a room from the status in which it was seen: a colleague may have moved it meanwhile. */
+/** Moves a room to another status. Fails if a colleague has moved it in the meantime. */
 export async function moveRoom(seen: HotelRoom, target: HousekeepingStatus): Promise<void> {
   const statusIn = (rooms: HotelRoom[]) => rooms.find(({ id }) => id === seen.id)?.housekeepingStatus;
   const step = { seen: seen.housekeepingStatus, target };
@@ -50,7 +50,7 @@ export const isRoomAt = (client: QueryClient, { id }: HotelRoom, status: Houseke
     (rooms) => rooms.find((room) => room.id === id)?.housekeepingStatus === status,
   )(client);
 
-/** Keeps the list current until the answered function is called. */
+/** Keeps the list up to date until the returned function is called. */
 export const followHousekeeping = () =>
   authenticatedSse(
     `${HOUSEKEEPING_PATH}/stream`,
@@ -60,6 +60,6 @@ export const followHousekeeping = () =>
         if (room?.id) mergeRoom(room);
       },
     },
-    // Moves made before the stream was open have no event.
+    // Refresh when the stream opens, because earlier moves send no event.
     () => void queryClient.invalidateQueries({ queryKey }),
   );

@@ -1,6 +1,6 @@
 import type { HousekeepingStatus } from '../hotelModel';
 
-/** The cycle of a room's cleaning. */
+/** The next status in the cleaning cycle. */
 export const HOUSEKEEPING_NEXT_STATUS: Record<HousekeepingStatus, HousekeepingStatus> = {
   DIRTY: 'CLEANING',
   CLEANING: 'CLEAN',
@@ -8,7 +8,7 @@ export const HOUSEKEEPING_NEXT_STATUS: Record<HousekeepingStatus, HousekeepingSt
   INSPECTED: 'DIRTY',
 };
 
-/** What the button says that leads out of each state. */
+/** The label of the button that leads to the next status. */
 export const HOUSEKEEPING_ACTION_LABELS: Record<HousekeepingStatus, string> = {
   DIRTY: 'Inizia pulizia',
   CLEANING: 'Segna pulita',

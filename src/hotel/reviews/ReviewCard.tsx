@@ -27,13 +27,13 @@ interface ReviewCardProps extends Pick<ActionOptions<[], void>, 'describe'> {
   draft: ReviewDraft;
   texts: ReviewFormTexts;
   badge: string;
-  /** What the frame shows of the review beyond its author and its words. */
+  /** More about the review, shown between its author and its text. */
   details?: ReactNode;
-  /** Called with the outcome of a reply or a removal. */
+  /** Called after a reply or a removal, with true if it succeeded. */
   onEnded?: (worked: boolean) => void;
 }
 
-/** A review with the owner's two answers to it, on the desk and on the phone. */
+/** Shows a review, which the owner can reply to or remove, on desktop and phone. */
 export function ReviewCard({ review, draft, texts, badge, details, describe, onEnded }: ReviewCardProps) {
   const { form, text, write, close } = draft;
   const isRemoval = form === 'removal';

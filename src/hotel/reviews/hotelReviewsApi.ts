@@ -18,7 +18,7 @@ const change = (id: number, fields: Partial<HotelReview>) =>
     reviews?.map((review) => (review.id === id ? { ...review, ...fields } : review)),
   );
 
-/** In place of the reply that the card shows: a colleague may have written one meanwhile. */
+/** Replaces the reply that the card shows. Fails if a colleague has changed it in the meantime. */
 export async function replyToReview({ id, ownerReply }: HotelReview, reply: string): Promise<void> {
   const replyIn = (reviews: HotelReview[]) => reviews.find((review) => review.id === id)?.ownerReply ?? '';
   const step = { seen: ownerReply ?? '', target: reply.trim() };

@@ -1,6 +1,6 @@
 import { pluralize } from '../../core/text/values';
 
-/** Published at once: the owner can only answer it, or take it down with a reason. */
+/** A guest's review. It is published immediately. The owner can only reply, or remove it and give a reason. */
 export interface HotelReview {
   id: number;
   ratingOverall: number;
@@ -36,7 +36,7 @@ export function reviewsSummaryText(reviews: readonly HotelReview[]): string {
   return removed > 0 ? `${visible}, ${pluralize(removed, 'rimossa', 'rimosse')}` : visible;
 }
 
-/** A blank reply removes the one that was there. */
+/** A blank text removes the existing reply. */
 export const replyFields = (text: string, now: Date) =>
   text.trim()
     ? { ownerReply: text.trim(), ownerReplyAt: now.toISOString() }

@@ -2,17 +2,14 @@ import { useSessionState } from '../../ui/forms/useSessionState';
 
 export type ReviewForm = 'reply' | 'removal';
 
-/** A form that was only opened holds what is published already. */
+/** `isTyped` is false while a form only shows what is already published. */
 type Drafts = Partial<Record<ReviewForm, { reviewId: number; text: string; isTyped: boolean }>>;
 
 const NONE: Drafts = {};
 const isWritten = (drafts: Drafts) =>
   Object.values(drafts).some((draft) => draft?.isTyped && draft.text.trim());
 
-/**
- * One reply and one removal are written at a time. They outlive a change of filter, and a look at the stay that the
- * review is about.
- */
+/** Keeps one draft reply and one draft removal, even while staff change the filter or look at another page. */
 export function useReviewDrafts() {
   const [drafts, setDrafts] = useSessionState('hotel-review-drafts', NONE, isWritten);
   return (reviewId: number) => {
@@ -22,7 +19,7 @@ export function useReviewDrafts() {
       text: (form && drafts[form]?.text) ?? '',
       write: (to: ReviewForm, text: string) =>
         setDrafts((now) => ({ ...now, [to]: { reviewId, text, isTyped: now[to]?.reviewId === reviewId } })),
-      // By the time a save ends, its form may have moved on to another review.
+      // Do nothing if the form has moved on to another review since the save began.
       close: () =>
         setDrafts((now) => (form && now[form]?.reviewId === reviewId ? { ...now, [form]: undefined } : now)),
     };

@@ -13,7 +13,7 @@ interface GuestLimitsFieldProps {
   onChange: (limits: GuestLimit[]) => void;
 }
 
-/** How many guests of each age a type takes, besides its overall capacity. */
+/** Limits how many guests of each age band a room type takes, in addition to its capacity. */
 export function GuestLimitsField({ bands, capacity, value, onChange }: GuestLimitsFieldProps) {
   return (
     <FieldGroup

@@ -5,7 +5,7 @@ import type { BillingUnit } from '../hotelModel';
 import { MAX_PERIOD_NAME_LENGTH, periodRange, type RatePeriodForm } from './ratePeriods';
 import type { RatePeriods } from './useRatePeriods';
 
-/** It stands inside the room type's form, so it is no form itself and never submits that one. */
+/** Not a form of its own, because it is inside the room type's form, which Enter must not submit. */
 export function RatePeriodEditor(props: RatePeriods & { form: RatePeriodForm; unit: BillingUnit }) {
   const { form, unit, errors, busy, isSaving, change, save, close } = props;
   const saveLabel = form.id === undefined ? 'Aggiungi periodo' : 'Salva periodo';

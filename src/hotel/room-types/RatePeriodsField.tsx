@@ -13,11 +13,11 @@ const TITLE = 'Tariffe per periodo';
 interface RatePeriodsFieldProps {
   periods: RatePeriods;
   unit: BillingUnit;
-  /** As it is typed in the editor. */
+  /** The base price as typed in the editor. */
   basePriceCents: number;
 }
 
-/** Only a type that is saved can have seasons. */
+/** Shown for a new room type, which can't have rate periods until it is saved. */
 export const NoRatePeriodsYet = () => (
   <FieldGroup
     label={TITLE}

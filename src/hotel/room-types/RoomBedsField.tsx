@@ -13,7 +13,7 @@ export interface BedsProps {
   onChange: (rows: BedRow[]) => void;
 }
 
-/** The rows stay as they are edited, incomplete ones too; the guests' line leaves those out. */
+/** Keeps incomplete rows while they are edited. The preview of the guests' text leaves them out. */
 export function RoomBedsField({ value, onChange }: BedsProps) {
   const { options, loading } = useBedTypes();
   return (

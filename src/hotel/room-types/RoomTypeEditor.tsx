@@ -27,7 +27,7 @@ import { RoomViewField } from './RoomViewField';
 import { useRatePeriods } from './useRatePeriods';
 import { useRoomTypeForm, type RoomTypeFields } from './useRoomTypeForm';
 
-/** Everything that a guest books. Without a type it makes a new one. */
+/** Edits all fields of a room type, or creates one if `type` is undefined. */
 export function RoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: () => void }) {
   const bands = useGuestAgeBands();
   const [uploading, setUploading] = useState(false);
@@ -45,7 +45,7 @@ export function RoomTypeEditor({ type, onClose }: { type?: RoomType; onClose: ()
   const { errors, check } = useFieldErrors(roomTypeProblems(form));
   const periods = useRatePeriods(type?.id, form.billingUnit);
 
-  /** The season that is still open is saved along, or keeps the editor open. */
+  /** Saves the open rate period first. If that fails, the editor stays open. */
   async function save(): Promise<void> {
     if (check() && (await periods.saveTyped())) void saving.save();
   }
@@ -174,7 +174,7 @@ function MainPrice({ form, change, errors }: SectionProps) {
         aria-required
         error={isUnreadablePrice(mainPriceText(form)) ? INVALID_PRICE : errors.price}
         value={mainPriceText(form)}
-        // A new type begins with "0,00", and 80 typed behind it would be a cent.
+        // Select the initial "0,00", because typing 80 after it would result in one cent.
         onFocus={selectOnFocus}
         onChange={(text) => change({ [PRICE_FIELD[form.billingUnit]]: text })}
       />

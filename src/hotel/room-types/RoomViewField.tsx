@@ -6,7 +6,7 @@ import { VocabularyOptions } from '../VocabularyOptions';
 interface RoomViewFieldProps {
   value: string;
   onChange: (view: string) => void;
-  /** The type's amenities, one of which may contradict the view. */
+  /** The room type's amenities, which may contradict the view. */
   amenities: string[];
 }
 

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { todayInRome } from '../../core/text/dates';
 import { ratePeriodsQuery } from '../hotelApi';
 
-/** For the editors without seasons: the price that they change is not the one of those days. */
+/** Shown in editors without rate periods, because the price there doesn't apply during those periods. */
 export function SeasonsNote({ typeId }: { typeId: number }) {
   const { data = [] } = useQuery(ratePeriodsQuery(typeId));
   const today = todayInRome();

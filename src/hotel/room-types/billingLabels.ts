@@ -6,7 +6,7 @@ export const BILLING_UNIT_LABELS: Record<BillingUnit, string> = {
   HOURLY: 'Orario',
 };
 
-/** What follows a price. */
+/** Shown after a price. */
 export const BILLING_UNIT_SUFFIXES: Record<BillingUnit, string> = {
   NIGHTLY: 'a notte',
   DAILY: 'al giorno',

@@ -2,7 +2,7 @@ import type { BillingUnit, RatePeriod, RatePeriodBody } from '../hotelModel';
 import { formatRoomPrice, parseRoomPrice, roomPriceInput } from '../roomPricing';
 import { BILLING_UNIT_SUFFIXES } from './billingLabels';
 
-/** The seasons of a room type. Days are YYYY-MM-DD, which sorts as the calendar does. */
+/** The rate periods of a room type. Dates are YYYY-MM-DD, so they can be compared as strings. */
 
 export const MAX_PERIOD_NAME_LENGTH = 120;
 
@@ -74,7 +74,7 @@ interface PeriodProblem {
 
 const wrong = (field: PeriodProblem['field'], message: string): PeriodProblem => ({ field, message });
 
-/** The first thing that is wrong with the form, and where. */
+/** Returns the first problem in the form, with its field. */
 export function validateRatePeriodForm(
   form: RatePeriodForm,
   unit: BillingUnit,
@@ -112,7 +112,7 @@ export function validateRatePeriodForm(
   return overlapped && wrong('startDate', overlapMessage(overlapped));
 }
 
-/** Without a period: the server knows of one that isn't in the list yet. */
+/** Without a period, the server has found an overlap with one that isn't in the list yet. */
 export const overlapMessage = (period: RatePeriod | undefined) =>
   period
     ? `Questo periodo si sovrappone a ${periodName(period)}. Cambia le date, oppure modifica quel periodo.`

@@ -12,15 +12,15 @@ import {
 import { leadingInteger, parseWholeNumber } from '../../core/text/wholeNumbers';
 import { INVALID_PRICE_MESSAGE, isUnreadablePrice, parseRoomPrice, roomPriceInput } from '../roomPricing';
 
-/** One form under the three editors of a room type, and the body that each of them sends. */
+/** The form that the three editors of a room type share, and the request body that each of them sends. */
 
 export const MAX_TYPE_NAME_LENGTH = 255;
 const DEFAULT_CAPACITY = 2;
 
-/** In the two short editors. A larger dormitory comes from the rooms page, and keeps its size here. */
+/** The highest capacity in the two short editors. Larger dormitories come from the rooms page, and keep their size. */
 export const highestCapacity = (type: RoomType | undefined) => Math.max(20, type?.capacity ?? 0);
 
-/** Numbers are held as they were typed. Each unit keeps its own price while another is chosen. */
+/** Numbers are kept as typed. Each unit keeps its own price while another one is selected. */
 export interface RoomTypeForm {
   name: string;
   capacity: string;
@@ -59,7 +59,7 @@ export const capacityOf = (form: RoomTypeForm) => leadingInteger(form.capacity) 
 
 export const mainPriceText = (form: RoomTypeForm) => form[PRICE_FIELD[form.billingUnit]];
 
-/** What keeps it from being saved, a sentence for each field. */
+/** Returns why the room type can't be saved, with a message for each field. */
 export const roomTypeProblems = (form: RoomTypeForm) => ({
   name: !form.name.trim() && 'Scrivi il nome della tipologia.',
   capacity: !parseWholeNumber(form.capacity) && 'Scrivi quante persone ospita: almeno una.',
@@ -68,10 +68,7 @@ export const roomTypeProblems = (form: RoomTypeForm) => ({
     : 'Scrivi il prezzo.',
 });
 
-/**
- * An editor refuses an unreadable price that it shows. One left behind in a unit that it no longer shows
- * changes nothing: the stored price stays.
- */
+/** Returns the typed prices. An invalid one can only be in a unit that is no longer shown: its stored price stays. */
 function pricesOf(form: RoomTypeForm, stored?: RoomType) {
   const read = (text: string, kept: number | null = null) =>
     isUnreadablePrice(text) ? kept : parseRoomPrice(text);
@@ -84,7 +81,7 @@ function pricesOf(form: RoomTypeForm, stored?: RoomType) {
 
 export const typedBasePrice = (form: RoomTypeForm) => basePriceCents(pricesOf(form), form.billingUnit);
 
-/** What is no whole number takes the band's limit away. Limits of bands that are gone go too. */
+/** Sets a band's limit, or removes it if the text isn't a whole number. Also drops the limits of deleted bands. */
 export function withGuestLimit(
   limits: GuestLimit[],
   bands: GuestAgeBand[],
@@ -98,25 +95,25 @@ export function withGuestLimit(
   );
 }
 
-// ── What is sent ────────────────────────────────────────────────────────────────────────────────────
+// ── Request bodies ──────────────────────────────────────────────────────────────────────────────────
 
 const trimmed = (text: string) => text.trim();
 
 /**
- * To the server a missing, null or empty price or description is none, while an order and limits that are
- * missing stay as they are. Each editor writes "none" in its own way.
+ * How each editor sends an empty text or price. The server treats missing, null and empty ones alike, but if the order
+ * or the guest limits are missing, it keeps the stored ones.
  */
 const SENT = {
-  /** The rooms page's, with everything. */
+  /** The editor on the rooms page, with all fields. */
   full: {
     text: (typed: string) => typed,
     noText: '',
     noPrice: undefined,
     order: (form: RoomTypeForm) => leadingInteger(form.displayOrder),
   },
-  /** The settings page's. It knows neither order nor limits. */
+  /** The editor on the settings page, without order and guest limits. */
   short: { text: trimmed, noText: null, noPrice: null, order: () => undefined },
-  /** The phone's, which shows only the price of the main unit. */
+  /** The editor on the phone, which only shows the price of the main unit. */
   phone: {
     text: trimmed,
     noText: undefined,
@@ -127,7 +124,7 @@ const SENT = {
 
 export type RoomTypeEditorName = keyof typeof SENT;
 
-/** `hasBands`: the age bands were read, and the editor has shown their limits. */
+/** `hasBands` is true if the age bands were loaded, so that the editor has shown their limits. */
 export function roomTypeBody(
   editor: RoomTypeEditorName,
   form: RoomTypeForm,
@@ -137,7 +134,7 @@ export function roomTypeBody(
   const { text, noText, noPrice, order } = SENT[editor];
   const typed = pricesOf(form, stored);
 
-  /** A price that the phone doesn't show goes back as it is stored, unless its unit was just given up. */
+  /** The phone keeps the stored prices that it doesn't show, except that of a unit that was just removed. */
   function price(unit: BillingUnit, field: 'dailyPriceCents' | 'hourlyPriceCents') {
     const isShown = editor !== 'phone' || unit === form.billingUnit;
     const kept = stored?.billingUnits.includes(unit) ? undefined : stored?.[field];

@@ -21,8 +21,8 @@ import {
 export type RatePeriods = ReturnType<typeof useRatePeriods>;
 
 /**
- * The periods of one type, none while it is new. Each is saved by itself, whatever becomes of the editor around
- * them; the editor's own save includes the one that is still open.
+ * The rate periods of a room type, empty while the type is new. Each period is saved on its own, even if the editor is
+ * then cancelled. Saving the editor also saves the period that is still open.
  */
 export function useRatePeriods(typeId: number | undefined, unit: BillingUnit) {
   const roomTypeId = typeId ?? 0;
@@ -82,7 +82,7 @@ export function useRatePeriods(typeId: number | undefined, unit: BillingUnit) {
     close: () => show(),
     change: saving.change,
     save: () => void save(),
-    /** True when nothing that was typed is left unsaved. A period that can't be saved is marked. */
+    /** Saves the open period if it was changed. If that fails, returns false and marks the problem. */
     saveTyped: async () => !form || !saving.dirty || save(),
     remove({ id }: RatePeriod) {
       if (form?.id === id) show();

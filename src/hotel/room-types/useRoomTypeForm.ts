@@ -4,7 +4,7 @@ import type { RoomType } from '../hotelModel';
 import { saveRoomType } from '../hotelWrites';
 import { roomTypeBody, roomTypeToForm, type RoomTypeEditorName, type RoomTypeForm } from './roomTypeForm';
 
-/** What an editor says and does when its save has ended. */
+/** The messages and callbacks for the end of a save. */
 export interface EditorOutcome {
   failed: string;
   done?: string;
@@ -14,7 +14,7 @@ export interface EditorOutcome {
   onDone: () => void;
 }
 
-/** A room type being edited in one of the three editors; a new one where none is given. */
+/** The form of one of the three room type editors. Creates a room type if `type` is undefined. */
 export function useRoomTypeForm(
   editor: RoomTypeEditorName,
   type: RoomType | undefined,
@@ -36,5 +36,5 @@ export function useRoomTypeForm(
   return { form, change, saving };
 }
 
-/** What a section of an editor needs. */
+/** The props of an editor's section. */
 export type RoomTypeFields = Pick<ReturnType<typeof useRoomTypeForm>, 'form' | 'change'>;

@@ -13,7 +13,7 @@ const toBody = ({ roomNumber, floor, notes }: RoomForm) => ({
   notes,
 });
 
-/** Without a room it makes a new one. */
+/** Edits a room, or creates one if `room` is undefined. */
 export function HotelRoomDialog({ room, onClose }: { room?: HotelRoom; onClose: () => void }) {
   const types = useQuery(roomTypesQuery);
   const { saving, ...fields } = useRoomForm(room, {
@@ -47,7 +47,7 @@ export function HotelRoomDialog({ room, onClose }: { room?: HotelRoom; onClose: 
         floorField={
           <NumberTextField
             label="Piano"
-            // For a basement: an iPhone's number pad has no minus.
+            // Allow negative floors for basements: an iPhone's number pad has no minus.
             inputMode="text"
             placeholder="es. 1"
             value={form.floor}

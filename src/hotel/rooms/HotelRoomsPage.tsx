@@ -13,7 +13,6 @@ const TABS = [
   { id: 'bands', label: 'Fasce d’età' },
 ] as const;
 
-/** What a hotel has to let: its rooms, their types and prices, and the ages of its guests. */
 export default function HotelRoomsPage() {
   const [tab, setTab] = useState<(typeof TABS)[number]['id']>('rooms');
   return (

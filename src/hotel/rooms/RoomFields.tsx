@@ -13,11 +13,11 @@ interface RoomFieldsProps extends Pick<
   'form' | 'type' | 'change' | 'errors'
 > {
   types: UseQueryResult<RoomType[]>;
-  /** Typed at the desk, counted on the phone. */
+  /** A text field on desktop, and a stepper on the phone. */
   floorField: ReactNode;
 }
 
-/** What is asked about a room, on the desk and on the phone. */
+/** The fields of a room, on desktop and phone. */
 export const RoomFields = ({ form, type, change, types, errors, floorField }: RoomFieldsProps) => (
   <>
     <div className="hotel-fields__pair">

@@ -7,7 +7,7 @@ interface FilterProps {
   onChange: (filter: RoomFilter) => void;
 }
 
-/** They count all rooms, whatever is filtered. */
+/** Counts all rooms, regardless of the filters. */
 export function StatusCounters({ rooms, filter, onChange }: FilterProps & { rooms: HotelRoom[] }) {
   return countByStatus(rooms).map(({ status, count }) => {
     const { label, tone } = ROOM_STATUS_BADGES[status];

@@ -4,7 +4,7 @@ import { nightlyRate } from './roomsModel';
 
 interface RoomTypeSelectProps {
   types: RoomType[];
-  /** None where there are no types, or the room's own was deleted. */
+  /** Undefined if there are no types, or if the room's type was deleted. */
   value: RoomType | undefined;
   onChange: (roomTypeId: number) => void;
   error?: string;

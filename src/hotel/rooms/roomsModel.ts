@@ -31,7 +31,7 @@ export const HOUSEKEEPING_BADGES: Record<HousekeepingStatus, Badge> = {
   INSPECTED: { label: 'Ispezionata', tone: 'info' },
 };
 
-/** The statuses that at least one room has. */
+/** Leaves out statuses that no room has. */
 export const countByStatus = (rooms: readonly HotelRoom[]) =>
   ROOM_STATUSES.map((status) => ({
     status,
@@ -50,7 +50,7 @@ const MOST_ROOMS_WITHOUT_SEARCH = 8;
 
 export const needsSearch = (rooms: readonly HotelRoom[]) => rooms.length > MOST_ROOMS_WITHOUT_SEARCH;
 
-/** Leaves out a filter whose control is no longer on the screen: nobody could take it back. */
+/** Drops filters whose controls are no longer shown, because nobody could clear them. */
 export function usableFilter(filter: RoomFilter, rooms: readonly HotelRoom[]): RoomFilter {
   if (needsSearch(rooms)) return filter;
   return { ...NO_FILTER, status: rooms.find(({ status }) => status === filter.status)?.status };
@@ -64,7 +64,7 @@ export const filterRooms = (rooms: readonly HotelRoom[], { status, roomTypeId, s
       matchesSearch(room.roomNumber, search),
   );
 
-/** The type on which a room's form stands: the first for a new room, none where the room's own is gone. */
+/** Returns the selected type in a room's form: the first one for a new room, undefined if the type was deleted. */
 export const chosenType = (types: readonly RoomType[], roomTypeId: number | undefined) =>
   roomTypeId === undefined ? types[0] : types.find(({ id }) => id === roomTypeId);
 

@@ -8,7 +8,7 @@ import { chosenType } from './roomsModel';
 
 export interface RoomForm {
   roomNumber: string;
-  /** Empty for a room without a floor. */
+  /** Empty if the room has no floor. */
   floor: string;
   roomTypeId: number | undefined;
   notes: string;
@@ -24,11 +24,11 @@ const roomToForm = (room?: HotelRoom, floor = ''): RoomForm => ({
 interface RoomFormOptions extends EditorOutcome {
   types: RoomType[] | undefined;
   toBody: (form: RoomForm) => Omit<HotelRoomBody, 'roomTypeId'>;
-  /** Where a new room begins. */
+  /** The initial floor of a new room. */
   floor?: string;
 }
 
-/** A room being edited; a new one where none is given. */
+/** The form to edit a room, or to create one if `room` is undefined. */
 export function useRoomForm(room: HotelRoom | undefined, options: RoomFormOptions) {
   const { types = [], toBody, floor, ...outcome } = options;
   async function save(id: number | undefined, form: RoomForm): Promise<void> {

@@ -25,7 +25,7 @@ const EXPLANATIONS = {
   },
 };
 
-/** It has no switch: the state follows from the venue's record. */
+/** Explains the status of the booking engine. There is no switch, because it depends on the venue's record. */
 export function BookingEnginePanel() {
   const venue = useRestaurantMe();
   const state = hotelBookingEngineState(venue.isError ? undefined : venue.data);

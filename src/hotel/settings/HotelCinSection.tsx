@@ -11,7 +11,7 @@ import '../../styles/ui/notices.css';
 
 const MINISTRY_DATABASE = 'https://bdsr.ministeroturismo.gov.it/';
 
-/** The property's national code. It reads and saves by itself, also inside another page's form. */
+/** Edits the hotel's national identification code (CIN). Loads and saves on its own, even inside another form. */
 export function HotelCinSection() {
   const titleId = useId();
   const [isSaved, markSaved] = useTimedFlag(3_000);

@@ -11,7 +11,6 @@ import { HotelAmenitiesPanel, LandmarksPanel } from './PropertyPanels';
 import { RoomTypePanels } from './RoomTypePanels';
 import { Skeleton } from '../../ui/reading/AsyncView';
 
-/** What a hotel sets that is neither a room nor a stay. */
 export default function HotelSettingsPage() {
   const { hasPermission } = useAuth();
   const types = useQuery(roomTypesQuery);
@@ -27,7 +26,7 @@ export default function HotelSettingsPage() {
       />
       <PageBanner error={error} />
       {isLoading && <Skeleton />}
-      {/* Hidden rather than absent, so that the panels' own reads leave at once. */}
+      {/* Hidden instead of not rendered, so that the panels start loading immediately. */}
       <div className="stack" hidden={isLoading}>
         {hasPermission('RESTAURANT_SETTINGS') && (
           <>

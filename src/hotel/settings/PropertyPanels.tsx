@@ -68,7 +68,7 @@ interface PropertyPanelProps<Item> {
   list: ReturnType<typeof usePropertyList<Item>>;
   title: string;
   subtitle: string;
-  /** What the badge counts. */
+  /** The noun for the badge's number, for screen readers. */
   counts: string;
   saveLabel: string;
   savedText: string;

@@ -30,13 +30,13 @@ const PRICES = [
 ] as const;
 
 interface RoomTypeInlineEditorProps {
-  /** None for a new one. */
+  /** Undefined for a new room type. */
   type?: RoomType;
   onError: (message: string) => void;
   onClose: () => void;
 }
 
-/** The short editor of a room type: no order, no limits by age, no seasons. */
+/** The short editor of a room type, without order, guest limits and rate periods. */
 export function RoomTypeInlineEditor({ type, onError, onClose }: RoomTypeInlineEditorProps) {
   const [uploading, setUploading] = useState(false);
   const { form, change, saving } = useRoomTypeForm('short', type, {

@@ -16,7 +16,7 @@ import { RoomTypeInlineEditor } from './RoomTypeInlineEditor';
 
 interface RoomTypePanelsProps {
   read: UseQueryResult<RoomType[]>;
-  /** The page's banner: an empty text clears it. */
+  /** Shows an error in the page's banner. An empty string clears it. */
   onError: (message: string) => void;
 }
 

@@ -25,5 +25,5 @@ export const hotelCinQuery = queryOptions({
   staleTime: 0,
 });
 
-/** An empty text removes the code. Answers it as the server keeps it. */
+/** An empty string removes the code. Returns the code as the server stores it. */
 export const saveHotelCin = async (cin: string) => tidyCin(await putRecord<CinAnswer>(CIN, { cin }));

@@ -1,12 +1,12 @@
 import type { Landmark, Restaurant } from '../../venue/restaurant';
 import type { VocabularyOption } from '../createCachedVocabulary';
 
-/** How a room that is booked online is paid. */
+/** The payment settings for rooms that are booked online. */
 export interface HotelPaymentConfig {
-  /** Once for each room, not for each night; 0 for no deposit. */
+  /** The deposit per room, not per night. 0 for no deposit. */
   caparraPerRoomCents: number;
   allowOnsitePayment: boolean;
-  /** Never charged by itself: staff withhold it. Null for no penalty. */
+  /** The no-show fee. It is never charged automatically, but withheld by staff. Null for no fee. */
   noShowFeeCents: number | null;
 }
 
@@ -18,7 +18,7 @@ export const tidyPaymentConfig = (config: Partial<HotelPaymentConfig> | null): H
 
 export const MAX_CIN_LENGTH = 40;
 
-/** Whether guests can book rooms on the venue's site. */
+/** The state of the booking engine, with which guests book rooms on the venue's site. */
 export type BookingEngineState =
   | { stato: 'attivo' | 'sconosciuto' }
   | { stato: 'spento'; motivo: 'modulo' | 'categoria' };
@@ -32,7 +32,7 @@ export function hotelBookingEngineState(
   return { stato: 'attivo' };
 }
 
-/** The state in one word: why the engine is off, where it is. */
+/** Returns the state as one word, which is the reason if the engine is off. */
 export const bookingEngineCase = (state: BookingEngineState) =>
   state.stato === 'spento' ? state.motivo : state.stato;
 
@@ -45,7 +45,7 @@ const ENGINE_LABELS = {
 
 export const hotelBookingEngineLabel = (state: BookingEngineState) => ENGINE_LABELS[bookingEngineCase(state)];
 
-/** A name that was filled in from a kind follows the next kind. One that was typed by hand stays. */
+/** Changes a landmark's kind. The name follows the kind, unless it was typed by hand. */
 export function withLandmarkKind(row: Landmark, kind: string, kinds: readonly VocabularyOption[]): Landmark {
   const name = row.label.trim();
   const isTyped = name !== '' && kinds.every(({ label }) => label !== name);

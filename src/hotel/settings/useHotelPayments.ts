@@ -13,10 +13,10 @@ const depositOf = ({ caparraPerRoomCents, allowOnsitePayment }: HotelPaymentConf
   allowOnsitePayment,
 });
 
-/** What the worked example multiplies a deposit by. */
+/** The rooms in the example that explains the deposit. */
 export const TWO_ROOMS = [{ count: 2, singular: 'camera', plural: 'camere' }];
 
-/** Deposit, balance and penalty of a room booking. Nothing is saved until both reads have answered. */
+/** The deposit, balance and no-show fee of room bookings. They can't be saved until both queries are loaded. */
 export function useHotelPayments(wording: Pick<ActionOptions<[], void>, 'failed' | 'describe'>) {
   const collection = useOnlineCollection('status');
   const [isSaved, markSaved] = useTimedFlag(3_000);
@@ -41,14 +41,14 @@ export function useHotelPayments(wording: Pick<ActionOptions<[], void>, 'failed'
   const { errors, check } = useFieldErrors({
     noShowFee: isUnreadablePrice(form?.noShowFee ?? '') && INVALID_PRICE_MESSAGE,
   });
-  // A failed re-read doesn't hold it back: each save reads the record again.
+  // A failed refresh doesn't prevent saving, because each save reads the record again.
   const canSave = read.data !== undefined && collection.data !== undefined;
 
   return {
-    /** For `AsyncView`: its data is the form. */
+    /** For `AsyncView`, with the form as its data. */
     read: { data: form, error: read.error, refetch: read.refetch },
     collection,
-    /** What a save would store. */
+    /** The deposit settings that a save would store. */
     deposit:
       form && read.data && collection.data && depositToSave(form, depositOf(read.data), collection.data),
     change,

@@ -10,7 +10,7 @@ interface PropertyListOptions<Item> {
   failed: string;
 }
 
-/** A list on the venue's record. It is saved whole, so it can be edited only once it was read afresh. */
+/** Edits a list in the venue's record. It is saved as a whole, so it can't be edited before a fresh read. */
 export function usePropertyList<Item>({ listOf, toChanges, failed }: PropertyListOptions<Item>) {
   const fresh = useFreshQuery(freshRestaurantQuery);
   const [isSaved, setIsSaved] = useState(false);
@@ -35,7 +35,7 @@ export function usePropertyList<Item>({ listOf, toChanges, failed }: PropertyLis
     },
     busy,
     error,
-    /** Until the next change. */
+    /** True after a save, until the next change. */
     isSaved,
   };
 }

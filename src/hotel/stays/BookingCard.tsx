@@ -7,13 +7,13 @@ import { Contacts, Question, StayDates, UnitBadge } from './stayCardParts';
 import { bookedRoomText, hasArrivalDayCome, isPending, type HotelStay } from './staysModel';
 import { useStayAction } from './useStayAction';
 
-/** A guest who is still to come, with all that a telephone call with him is about. */
+/** Shows a booking, with everything that staff need for a call with the guest. */
 export function BookingCard({ stay }: { stay: HotelStay }) {
   const name = stay.guestName;
   const booking = `la prenotazione di ${name}, camera ${stay.roomNumber}`;
   const today = useToday();
   const mayBeMissing = !isPending(stay) && hasArrivalDayCome(stay, today);
-  // He may telephone on the very day on which he is expected.
+  // Guests may still call to cancel on the day of arrival.
   const mayCancel = isPending(stay) || stay.checkinAt.slice(0, 10) >= today;
   const [asking, setAsking] = useState<'cancel' | 'noShow'>();
   const confirm = useStayAction('confirm', {

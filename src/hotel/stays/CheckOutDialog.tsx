@@ -3,7 +3,7 @@ import { DepartureBalance, useIsBalanceComing } from '../charges/DepartureBalanc
 import type { HotelStay } from './staysModel';
 import { useStayAction } from './useStayAction';
 
-/** A check-out closes the bill, so it first says what the guest still has to pay. */
+/** Shows what the guest still has to pay, because a check-out closes the bill. */
 export function CheckOutDialog({ stay, onClose }: { stay: HotelStay; onClose: () => void }) {
   const checkOut = useStayAction('checkOut', {
     done: `Check-out effettuato per ${stay.guestName}.`,

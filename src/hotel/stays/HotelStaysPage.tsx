@@ -19,7 +19,7 @@ const COLUMNS: { column: BoardColumn; title: string; tone: string }[] = [
   { column: 'departures', title: 'Partenze oggi', tone: 'warning' },
 ];
 
-/** As many unfolded cards as a column shows without scrolling. */
+/** How many expanded cards a column shows without scrolling. */
 const CARDS_IN_SIGHT = 3;
 
 export default function HotelStaysPage() {

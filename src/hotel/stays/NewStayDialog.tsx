@@ -34,7 +34,7 @@ function oneNightFromToday() {
   };
 }
 
-/** It begins with the first room that is free tonight. From then on only the person changes it. */
+/** Preselects the first room that is free tonight. After that, only the user changes the choice. */
 function useRoomChoice() {
   const board = useQuery(staysBoardQuery);
   const { data, isFetchedAfterMount, error, refetch } = useQuery(hotelRoomsQuery);
@@ -53,7 +53,7 @@ export function NewStayDialog({ onClose }: { onClose: () => void }) {
   const [billingUnit, setBillingUnit] = useState<BillingUnit>('NIGHTLY');
   const [adults, setAdults] = useState(1);
   const [children, setChildren] = useState(0);
-  // The list of before tells a new stay from an older one that looks the same.
+  // Load the list before sending: after a lost answer, it tells the new stay from an older one that looks the same.
   useQuery(reservedStaysQuery);
   const bind = (field: keyof typeof texts) => ({
     value: texts[field],

@@ -9,8 +9,8 @@ const NOT_READY: Partial<Record<string, string>> = {
 };
 
 /**
- * Nobody is sent up to a room that isn't ready. It is cleaned on the day of the arrival; for one that is out of order
- * another is found before.
+ * Warns if a guest's room isn't ready. Cleaning only matters on the day of arrival, but for a room that is out of
+ * order, staff have to find another one before.
  */
 export function NotReadyMark({ stay }: { stay: HotelStay }) {
   const rooms = useQuery({ ...hotelRoomsQuery, refetchInterval: 60_000 }).data;

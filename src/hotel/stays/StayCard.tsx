@@ -11,7 +11,7 @@ interface StayCardProps {
   stay: HotelStay;
   column: BoardColumn;
   today: string;
-  /** In a long column a card begins as one line: the room, the guest and the buttons. */
+  /** True in a long column, where a card starts as one line with the room, the guest and the buttons. */
   startsFolded: boolean;
 }
 

@@ -10,10 +10,10 @@ import { boardKeys } from './staysApi';
 import { areExemptionsDeclared, declareExemptions } from './stayWrites';
 import { exemptCount, type HotelStay } from './staysModel';
 
-/** How many people of a stay don't pay the tourist tax. Nothing is inferred: the reception declares it. */
+/** Lets the reception declare how many guests are exempt from the tourist tax. Nothing is inferred. */
 export function StayExemptions({ stay }: { stay: HotelStay }) {
   const exemptions = useQuery({ ...touristTaxQuery, staleTime: 300_000 }).data?.esenzioni ?? [];
-  /** While the editor is open. */
+  /** Undefined while the editor is closed. */
   const [typed, setTyped] = useState<Record<number, number | undefined>>();
   const declared = stay.tassaSoggiornoEsenti;
   const { run, busy } = useAction(declareExemptions, {

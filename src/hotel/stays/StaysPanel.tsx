@@ -18,15 +18,15 @@ interface StaysPanelProps {
 }
 
 /**
- * Stays beyond today's, to be found by guest or room. There may be thousands, so they are read when it is opened. Not
- * every platform lists them: where it refuses to, there is no panel.
+ * Lists stays beyond today's, with a search by guest or room. They are loaded once the panel is opened, because there
+ * may be thousands. Some servers refuse to list them: the panel is then hidden.
  */
 export function StaysPanel({ title, subtitle, query, empty, children }: StaysPanelProps) {
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState('');
   const stays = useQuery({ ...query, enabled: isOpen });
   if (!stays.data && isRefused(stays.error)) {
-    // An open panel would go on asking, and appear for a moment with each try.
+    // Close the panel, otherwise it would keep asking, and flash up with each retry.
     if (isOpen) setOpen(false);
     return null;
   }

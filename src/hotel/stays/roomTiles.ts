@@ -2,9 +2,9 @@ import { pluralize, joinWithDots } from '../../core/text/values';
 import { sortRoomsByNumber, type HotelRoom } from '../hotelModel';
 import { isCheckedIn, type HotelStay, type HotelStaysBoard } from './staysModel';
 
-/** Today's board as the phone has it: one tile for each room. */
+/** Today's stays on the phone: one tile for each room. */
 
-/** The most urgent first. */
+/** The most urgent state comes first. */
 export const ROOM_TILE_STATES = [
   'partenza in ritardo',
   'parte oggi',
@@ -23,7 +23,7 @@ export interface RoomBoardTile {
   stay?: HotelStay;
   showCheckin?: boolean;
   showCheckout?: boolean;
-  /** The tile of who leaves the room on the day on which `stay` enters it. */
+  /** The tile of the guest who leaves the room on the day on which `stay` begins. */
   leaving?: RoomBoardTile & { stay: HotelStay };
 }
 

@@ -5,8 +5,6 @@ import { bringIntoView } from '../../ui/bringIntoView';
 import { takeFocus } from '../../ui/takeFocus';
 import type { HotelStay } from './staysModel';
 
-/** What the cards of the stays board are made of. */
-
 const UNIT_BADGES = {
   NIGHTLY: { label: 'NOTTURNO', className: 'state' },
   DAILY: { label: 'GIORNALIERO', className: 'state state--info' },
@@ -47,7 +45,7 @@ interface QuestionProps {
   onNo: () => void;
 }
 
-/** It takes the place of the card's buttons. */
+/** Asks for confirmation in place of the card's buttons. */
 export const Question = ({ children, yes, yesLabel, onYes, onNo }: QuestionProps) => (
   <div ref={bringIntoView} className="hotel-board__question">
     <p role="alert">{children}</p>

@@ -19,7 +19,7 @@ import {
   type StayExemption,
 } from './staysModel';
 
-/** Each write also changes the cached lists, so that it is not offered again when the read after it fails. */
+/** Each write also updates the cached lists, so that it isn't offered again if the next read fails. */
 
 function changeBoard(change: (board: HotelStaysBoard) => HotelStaysBoard): void {
   queryClient.setQueryData(api.staysBoardQuery.queryKey, (board) => board && change(board));
@@ -45,8 +45,8 @@ const isReserved = (client: QueryClient, stay: HotelStay) =>
 const BILL_CHANGED = new WordedError('Il conto è cambiato: controlla il saldo, poi premi di nuovo.');
 
 /**
- * The check-out closes the bill. A dinner that was charged while the guest was paying would never be collected.
- * A bill that can't be read doesn't keep him here.
+ * Stops the check-out if the bill has changed since staff saw it: a dinner that was charged while the guest was paying
+ * would never be collected. If the bill can't be read, the check-out goes on.
  */
 async function requireBillAsSeen({ id }: HotelStay): Promise<void> {
   const seen = queryClient.getQueryData(chargesQuery(id).queryKey);
@@ -56,7 +56,7 @@ async function requireBillAsSeen({ id }: HotelStay): Promise<void> {
 
 const checkOut = write(api.checkOutStay, boardWithout);
 
-/** What the reception does with a stay: how it is sent, and how a lost answer is told from a fresh read. */
+/** The reception's actions on a stay. After a lost answer, `isDone` finds out with a fresh read whether it was done. */
 export const STAY_WRITES = {
   checkIn: {
     send: write(api.checkInStay, boardAfterCheckIn),
@@ -83,17 +83,17 @@ export const STAY_WRITES = {
   },
   cancel: {
     send: write(api.cancelStay, boardWithout),
-    // A colleague may have confirmed it meanwhile: then it no longer waits on the board.
+    // If a colleague has confirmed the booking in the meantime, it is also gone from the board.
     isDone: async (client: QueryClient, stay: HotelStay) =>
       (await hasEnded(client, stay)) && !(await isReserved(client, stay)),
     ifUnconfirmed: unknownWhether('la prenotazione è stata annullata'),
   },
 };
 
-/** Lays what was typed over the declaration as a colleague may have left it. */
+/** Merges what was typed into the current declaration, which a colleague may have changed. */
 type Declare = (now: HotelStay['tassaSoggiornoEsenti']) => StayExemption[];
 
-/** Nobody has declared anything yet is not the same as nobody being exempt. */
+/** Doesn't treat null like an empty list: null means that nothing was declared yet, not that nobody is exempt. */
 export const areExemptionsDeclared = (client: QueryClient, { id }: HotelStay, declare: Declare) =>
   confirmedBy(api.staysBoardQuery, (board) =>
     staysOnBoard(board).some(

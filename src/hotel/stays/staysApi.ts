@@ -34,12 +34,12 @@ export const checkedInStaysQuery = queryOptions({
   staleTime: 0,
 });
 
-/** The stays that wait for their guest, the next one first. Among them a new one is found whose answer was lost. */
+/** Confirmed bookings, the next arrival first. After a lost answer, the list shows whether a new stay was created. */
 export const reservedStaysQuery = queryOptions({
   queryKey: ['hotel-stays-reserved'],
   queryFn: async () => {
     const stays = await readStays('RESERVED');
-    // One that still waits for its confirmation must never pass for confirmed.
+    // Filter here, too: a booking that isn't confirmed yet must never look confirmed.
     return stays
       .filter(({ status }) => status === 'RESERVED')
       .toSorted((a, b) => a.checkinAt.localeCompare(b.checkinAt));
@@ -50,8 +50,8 @@ export const reservedStaysQuery = queryOptions({
 });
 
 /**
- * Who has left, the latest first. His bill is closed, and he may ask for the receipt at any desk. A year of guests
- * would leave the saved cache no room for anything else.
+ * Guests who have left, the latest first. They may ask for their receipt later, on any device. The list isn't saved,
+ * because a year of guests would leave no room for anything else in the saved cache.
  */
 export const departedStaysQuery = queryOptions({
   queryKey: ['hotel-stays-departed'],
@@ -64,20 +64,20 @@ export const departedStaysQuery = queryOptions({
   meta: NEVER_SAVED,
 });
 
-/** Whatever happens to a stay may change the status of its room. */
+/** Includes the rooms, because any action on a stay may change its room's status. */
 export const boardKeys = [staysBoardQuery.queryKey, reservedStaysQuery.queryKey, hotelRoomsQuery.queryKey];
 
 export const createStay = (stay: NewStay) => postRecord<HotelStay>(STAYS, stay);
 export const checkInStay = (id: number) => apiClient.post(`${STAYS}/${id}/checkin`);
 export const checkOutStay = (id: number) => apiClient.post(`${STAYS}/${id}/checkout`);
 
-/** The server mails the guest. */
+/** The server sends the guest an email. */
 export const confirmStay = (id: number) => apiClient.post(`${STAYS}/${id}/confirm`);
 
-/** The server mails the guest and refunds what was paid online, less the deposit. */
+/** The server sends the guest an email, and refunds what was paid online, minus the deposit. */
 export const cancelStay = (id: number) => apiClient.delete(`${STAYS}/${id}`);
 
-/** No mail and no refund. */
+/** The server sends no email, and refunds nothing. */
 export const markStayNoShow = (id: number) => apiClient.post(`${STAYS}/${id}/no-show`);
 
 export const saveStayExemptions = (id: number, exemptions: StayExemption[]) =>

@@ -1,13 +1,12 @@
 import { asArray, joinWithDots, pluralize } from '../../core/text/values';
 import type { BillingUnit } from '../hotelModel';
 
-/** How many people of a stay fall under one exemption from the tourist tax. */
+/** How many guests of a stay are exempt from the tourist tax for the same reason. */
 export interface StayExemption {
   esenzioneId: number;
   persone: number;
 }
 
-/** One guest's stay in one room. */
 export interface HotelStay {
   id: number;
   roomId: number;
@@ -23,15 +22,15 @@ export interface HotelStay {
   adults: number;
   children: number;
   notes?: string | null;
-  /** The states after check-out, cancellation and no-show are the server's. */
+  /** After a check-out, a cancellation or a no-show, the server uses statuses of its own. */
   status: 'RESERVED' | 'PENDING_CONFIRMATION' | 'CHECKED_IN' | (string & {});
   totalAmountCents?: number | null;
-  /** Collected online. */
+  /** The amount paid online. */
   paidAmountCents?: number | null;
   paidAt?: string | null;
   tassaSoggiornoCents?: number | null;
   tassaSoggiornoIncassataOnlineCents?: number | null;
-  /** Null: nobody has declared anything yet. Empty: nobody is exempt. */
+  /** Null if nothing was declared yet, empty if nobody is exempt. */
   tassaSoggiornoEsenti?: StayExemption[] | null;
 }
 
@@ -50,26 +49,26 @@ export type NewStay = Pick<
 >;
 
 /**
- * The same guest on the same days. The room doesn't count: who finds it taken by his own unanswered attempt
- * chooses the next one. An answer may write its times with seconds.
+ * True for the same guest at the same times. The room may differ: if the first attempt was stored without an answer,
+ * its room is taken, and staff choose another. The server may add seconds to the times.
  */
 export const isSameVisit = (body: NewStay) => (stay: HotelStay) =>
   stay.guestName.trim() === body.guestName.trim() &&
   stay.checkinAt.startsWith(body.checkinAt) &&
   stay.checkoutAt.startsWith(body.checkoutAt);
 
-/** Today, as the server sees it. A stay may stand in several lists. */
+/** Today's stays, as the server groups them. A stay may be in several lists. */
 export interface HotelStaysBoard {
   arrivals: HotelStay[];
   inHouse: HotelStay[];
   departures: HotelStay[];
-  /** Their period covers today, but the guest has not checked in. */
+  /** Stays that include today, but whose guest hasn't checked in. */
   reservedInHouse: HotelStay[];
-  /** Booked without payment: valid only once the hotel has called back. */
+  /** Booked without a payment. They only become valid when the hotel has called the guest back. */
   pendingConfirmation: HotelStay[];
 }
 
-/** A guest who has deleted his account may be left without a name. */
+/** Fills in missing names, because guests may have deleted their accounts. */
 export const tidyStays = (stays: unknown) =>
   asArray<HotelStay>(stays).map((stay) => (stay.guestName ? stay : { ...stay, guestName: 'Senza nome' }));
 
@@ -88,20 +87,20 @@ export const hasArrivalDayCome = ({ checkinAt }: HotelStay, today: string) => ch
 
 const NEVER_CAME = /PENDING|PAYMENT|CANCEL|REJECT|EXPIRE|NO_SHOW/;
 
-/** The server has its own name for the state after a check-out, so it is told by what it isn't. */
+/** Excludes all other statuses, because the server has its own name for the one after a check-out. */
 export const hasLeft = (stay: HotelStay, today: string) =>
   !isAwaited(stay) && !isCheckedIn(stay) && !NEVER_CAME.test(stay.status) && hasArrivalDayCome(stay, today);
 
-/** Neither awaited nor in house any more: left, cancelled or never arrived. The server may go on listing it. */
+/** True if the guest has left, cancelled or never arrived. The server may still list the stay. */
 export const isOver = (board: HotelStaysBoard, { id }: HotelStay) =>
   !staysOnBoard(board).some((stay) => stay.id === id && (isAwaited(stay) || isCheckedIn(stay)));
 
-/** Each stay once for every list in which it stands. */
+/** Returns the stays of all lists. A stay that is in several lists is repeated. */
 export const staysOnBoard = (board: HotelStaysBoard): HotelStay[] => Object.values(board).flat();
 
 /**
- * A room stays AVAILABLE until its guest checks in, and may be called so while he is in it. The next guest at the door
- * needs another one.
+ * Returns the rooms that aren't free tonight. The room's status isn't enough: it stays AVAILABLE until the guest checks
+ * in, and sometimes even after that.
  */
 export const roomsHeldTonight = (board: HotelStaysBoard, today: string) =>
   new Set(
@@ -116,7 +115,7 @@ export const roomsHeldTonight = (board: HotelStaysBoard, today: string) =>
 
 export type BoardColumn = 'arrivals' | 'inHouse' | 'departures';
 
-/** A guest without check-in stands under "In casa" only when no other column shows him. */
+/** A guest without a check-in is only listed under "In casa" if no other column shows them. */
 export function boardColumns(board: HotelStaysBoard): Record<BoardColumn, HotelStay[]> {
   const { arrivals, inHouse, departures, reservedInHouse } = board;
   const shown = new Set([...arrivals, ...inHouse, ...departures].map(({ id }) => id));
@@ -127,7 +126,7 @@ export function boardColumns(board: HotelStaysBoard): Record<BoardColumn, HotelS
   };
 }
 
-/** What a card offers follows from its column and from the stay's status. */
+/** Decides what a card offers, depending on its column and the stay's status. */
 export function stayOffers(stay: HotelStay, column: BoardColumn, today: string) {
   return {
     checkIn: column !== 'departures' && !isCheckedIn(stay),

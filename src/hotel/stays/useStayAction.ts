@@ -3,7 +3,7 @@ import { boardKeys } from './staysApi';
 import type { HotelStay } from './staysModel';
 import { STAY_WRITES } from './stayWrites';
 
-/** A button that does something with a stay, on the desk's board or on the phone's. */
+/** An action on a stay, for the boards on desktop and phone. */
 export function useStayAction(
   kind: keyof typeof STAY_WRITES,
   outcome: Omit<ActionOptions<[HotelStay], void>, 'refresh' | 'ifUnconfirmed' | 'isDone'>,

@@ -4,7 +4,7 @@ import { markStaysViewed, reservedStaysQuery, staysBoardQuery } from './staysApi
 
 const BOOKINGS = [staysBoardQuery.queryKey, reservedStaysQuery.queryKey];
 
-/** Today's board. Whoever opens it has seen the new bookings. */
+/** Returns today's board, and marks its new bookings as seen. */
 export function useStaysBoard() {
   useSeenOnOpening(markStaysViewed, BOOKINGS);
   return useTodayQuery(staysBoardQuery);

@@ -15,7 +15,7 @@ interface PeriodRowProps {
   onChange: (period: TassaPeriodo) => void;
 }
 
-/** The two ends of a tax period. With an error, the days and months that are still to choose are marked. */
+/** Edits the start and the end of a tax period. With an error, missing days and months are marked. */
 export function PeriodRow({ label, period, error, onChange, children }: PropsWithChildren<PeriodRowProps>) {
   const errorId = useId();
   const end = (name: keyof TassaPeriodo) => ({

@@ -6,7 +6,7 @@ import { DropdownField } from '../../ui/fields/Field';
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
 import { downloadTaxReport } from './taxApi';
 
-/** The month's file for the municipality. The children say what it holds. */
+/** Downloads a month's report for the municipality. The children describe its contents. */
 export function TaxExportSection({ children, ...outcome }: PropsWithChildren<ActionOptions<[], void>>) {
   const [now] = useState(serverNow);
   const [year, setYear] = useState(now.getFullYear());

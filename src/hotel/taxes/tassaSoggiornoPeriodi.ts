@@ -1,7 +1,7 @@
 import { ITALIAN_MONTH_NAMES } from '../../core/text/calendarNames';
 import type { TassaPeriodo } from './taxModel';
 
-/** The ends of a tax period: days of the year, written MM-DD. While one is being chosen a part may be empty. */
+/** A tax period starts and ends on a day of the year: MM-DD. A part is empty until it is chosen. */
 
 export const NOMI_MESI = ITALIAN_MONTH_NAMES.map((name) => name.toLowerCase());
 
@@ -10,7 +10,7 @@ export function giorniNelMese(mese: number): number {
   return [4, 6, 9, 11].includes(mese) ? 30 : 31;
 }
 
-/** 0 for a part that is missing or out of range. */
+/** Returns 0 for a part that is missing or out of range. */
 export function leggiGiornoMese(text: string) {
   const [, mese = 0, giorno = 0] = (/^\s*(\d{0,2})\s*-\s*(\d{0,2})\s*$/.exec(text) ?? []).map(Number);
   return { mese: mese <= 12 ? mese : 0, giorno: giorno <= 31 ? giorno : 0 };
@@ -32,11 +32,11 @@ export function etichettaGiornoMese(text: string): string {
   return isDayOfYear(text) ? `${giorno} ${NOMI_MESI[mese - 1]}` : text;
 }
 
-/** Counted from 1. */
+/** Returns the number of the first incomplete period, counted from 1. */
 export const primoPeriodoIncompleto = (periodi: readonly TassaPeriodo[]) =>
   periodi.findIndex(({ dal, al }) => !isDayOfYear(dal) || !isDayOfYear(al)) + 1 || undefined;
 
-/** A day that the new month doesn't have is cleared. */
+/** Changes the month. Clears the day if the new month doesn't have it. */
 export function withMonth(text: string, mese: number): string {
   const { giorno } = leggiGiornoMese(text);
   return scriviGiornoMese(mese, giorno <= giorniNelMese(mese) ? giorno : 0);

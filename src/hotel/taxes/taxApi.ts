@@ -22,7 +22,7 @@ export const touristTaxQuery = queryOptions({
   staleTime: 0,
 });
 
-/** Exemptions and periods that are not sent stay as they are. */
+/** Exemptions and periods that aren't sent stay unchanged. */
 export const saveTouristTax = async (config: Partial<TassaSoggiornoConfig>) =>
   tidy(await putRecord<TassaSoggiornoConfig>(`${TAX}/config`, config));
 

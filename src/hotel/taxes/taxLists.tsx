@@ -60,7 +60,7 @@ export const ExemptionsField = ({ rows, onChange }: ListProps<TassaEsenzione>) =
   </FieldGroup>
 );
 
-/** The error is about the first incomplete period. */
+/** `error` is shown at the first incomplete period. */
 export const PeriodsField = ({ rows, error, onChange }: ListProps<TassaPeriodo> & { error?: string }) => (
   <FieldGroup
     label="Periodi di applicazione"

@@ -4,14 +4,14 @@ export const MAX_TAX_PERIODS = 12;
 export const MAX_REGISTRATION_NUMBER_LENGTH = 40;
 
 export interface TassaEsenzione {
-  /** Given by the server. */
+  /** Assigned by the server. */
   id?: number;
-  /** The screen's own, for a new one that has no id yet. It is never sent. */
+  /** Identifies a new exemption on the screen while it has no `id`. Never sent. */
   rowId?: string;
   etichetta: string;
 }
 
-/** Days of the year as MM-DD, both included. It may span the New Year. */
+/** Days of the year, both included: MM-DD. A period may span the New Year. */
 export interface TassaPeriodo {
   dal: string;
   al: string;
@@ -19,17 +19,17 @@ export interface TassaPeriodo {
 
 /** The municipality's tourist tax, as the owner has copied it from the regulation. */
 export interface TassaSoggiornoConfig {
-  /** For each paying person and taxable night. */
+  /** The tax per paying guest and taxed night. */
   cents: number;
   enabled: boolean;
-  /** Counted from the arrival; 0 or null for no cap. */
+  /** How many nights are taxed, counted from the arrival. 0 or null for no limit. */
   maxNotti: number | null;
   esenzioni: TassaEsenzione[];
-  /** None: all year. */
+  /** Empty if the tax applies all year. */
   periodi: TassaPeriodo[];
 }
 
-/** What the platform reports to the tax authority about the stays booked through it. */
+/** The data on booked stays that the platform reports to the tax authority. */
 export interface HotelDac7Data {
   vatNumber?: string | null;
   taxCode?: string | null;
@@ -48,5 +48,5 @@ export interface HotelDac7Data {
   openStaysCount?: number | null;
 }
 
-/** "€1,50": how the tax pages write an amount. */
+/** Formats an amount for the tax pages: "€1,50". */
 export const formatTaxAmount = (cents: number) => `€${(cents / 100).toFixed(2).replace('.', ',')}`;

@@ -1,14 +1,14 @@
 import { parseIsoDate } from '../../core/text/dates';
 import { leggiGiornoMese } from './tassaSoggiornoPeriodi';
 
-/** The tourist tax of a stay. Periods are texts such as "06-01/09-30"; none means all year. */
+/** The tourist tax of a stay. Periods are strings such as "06-01/09-30". Without any, the tax applies all year. */
 
 export const TOURIST_TAX_NOTE =
   'Imposta comunale, non un ricavo della struttura: la incassa per conto del Comune e la versa per intero.';
 
 type Periods = readonly unknown[] | null | undefined;
 
-/** The 6th of June is 606. */
+/** Returns 606 for the 6th of June. */
 function dayOfYear(text: string): number | undefined {
   const { mese, giorno } = leggiGiornoMese(text);
   return mese && giorno ? mese * 100 + giorno : undefined;
@@ -23,7 +23,7 @@ const readPeriods = (periods: Periods) =>
 
 const isPositive = (value: number) => Number.isFinite(value) && value > 0;
 
-/** How many of the nights, counted from the first, fall in a period. */
+/** Returns how many nights of the stay are within a period. */
 export function taxedNights(periods: Periods, firstNight: string, nights: number): number {
   if (!isPositive(nights)) return 0;
   const spans = readPeriods(periods);
@@ -37,7 +37,7 @@ export function taxedNights(periods: Periods, firstNight: string, nights: number
   ).length;
 }
 
-/** The cap keeps the first nights of the stay; the periods apply to what remains. */
+/** Limits the tax to the first nights of the stay. The periods are applied to those nights only. */
 export const cappedNights = (nights: number, maxNights: number | null | undefined) =>
   maxNights && maxNights >= 1 ? Math.min(nights, Math.floor(maxNights)) : nights;
 

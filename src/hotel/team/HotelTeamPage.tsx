@@ -16,7 +16,7 @@ import { useInvitation } from '../../venue/team/useInvitation';
 import { useTemplateCreation } from '../../venue/team/useRoles';
 import { useTeam } from '../../venue/team/useTeam';
 
-/** The venue's team, seen from the hotel. */
+/** Shows the part of the venue's team that works with the hotel. */
 export default function HotelTeamPage() {
   const read = useTeam();
   const creation = useTemplateCreation(() => 'Creazione ruolo fallita');

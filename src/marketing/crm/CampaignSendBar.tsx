@@ -13,11 +13,11 @@ import { useSendCampaign } from './useSendCampaign';
 interface CampaignSendBarProps {
   selection: ReadonlySet<number>;
   total: number;
-  /** The question names a number: from here on nobody joins. */
+  /** Called before the question that names the number of recipients. From then on, nobody may be added. */
   onAsk: () => void;
 }
 
-/** Sends one of the templates to the chosen contacts. */
+/** Sends a template to the selected contacts. */
 export function CampaignSendBar({ selection, total, onAsk }: CampaignSendBarProps) {
   const templates = useQuery(crmTemplatesQuery);
   const [templateId, setTemplateId] = useState<number>();

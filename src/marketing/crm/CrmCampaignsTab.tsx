@@ -52,7 +52,7 @@ export function CrmCampaignsTab() {
 function NewCampaign() {
   const templates = useQuery(crmTemplatesQuery);
   const [form, setForm] = useState(EMPTY);
-  // A colleague may have deleted the chosen one.
+  // Undefined if a colleague has deleted the selected template.
   const template = templates.data?.find(({ id }) => id === form.templateId);
   const { errors, check } = useFieldErrors({
     name: !form.name.trim() && 'Inserisci un nome per la campagna.',

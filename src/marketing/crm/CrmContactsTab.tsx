@@ -23,7 +23,7 @@ export function CrmContactsTab() {
             I contatti arrivano dai clienti che si iscrivono alla <b>carta fedeltà</b> e lasciano la loro
             email. Attiva il programma fedeltà per iniziare a raccoglierli.
           </p>
-          {/* Nobody else may open it. */}
+          {/* Only the owner may open this page. */}
           {isOwner && (
             <p>
               <Link to="/admin/loyalty?tab=program">Apri la fidelity card →</Link>

@@ -92,7 +92,7 @@ function Sequence({ sequence }: { sequence: CrmSequence }) {
   const client = useQueryClient();
   const [wanted, setWanted] = useState(enabled);
 
-  /** The server knows no "on" and "off", only "the other way": what a colleague has switched already stays. */
+  /** The server can only toggle a sequence, so leave it alone if a colleague has already switched it. */
   async function switchTo(next: boolean): Promise<CrmSequence | undefined> {
     setWanted(next);
     const rows = await client.fetchQuery({ ...crmSequencesQuery, retry: false });

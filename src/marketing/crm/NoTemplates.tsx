@@ -1,6 +1,6 @@
 import { Link } from '../../ui/Link';
 
-/** A link to the templates, shown while there is none. */
+/** Shown while there are no templates, with a link to create one. */
 export const NoTemplates = () => (
   <>
     Non hai ancora un template: <Link to="/admin/crm?tab=templates">preparane uno</Link>.

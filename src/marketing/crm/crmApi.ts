@@ -11,9 +11,9 @@ type PresetFields = Pick<CrmTemplate, 'subject' | 'giftText' | 'giftTerms'>;
 interface CampaignFields {
   templateId: number;
   name: string;
-  /** Left out, it goes to everybody who may be written to. */
+  /** If left out, the campaign goes to everybody who may get emails. */
   recipientCardIds?: number[];
-  /** Half of the readers get this subject. */
+  /** Half of the recipients get this subject. */
   subjectB?: string;
 }
 

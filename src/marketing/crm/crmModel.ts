@@ -1,18 +1,18 @@
 import { serverTime } from '../../core/http/serverClock';
 import { matchesSearch } from '../../core/text/searchText';
 import { pluralize } from '../../core/text/values';
-/** Who may be written to, and how. The contacts are the holders of the venue's loyalty cards. */
+/** Decides who may get emails, and which. The contacts are the holders of the venue's loyalty cards. */
 
 export interface CrmContact {
-  /** The card's. */
+  /** The id of the loyalty card. */
   id: number;
   name: string | null;
   email: string;
   points: number;
   lastActivityAt: string | null;
-  /** The box of its own for news and offers: joining the programme isn't enough. */
+  /** True if the customer has ticked the separate box for news and offers. Joining the programme isn't enough. */
   hasConsent: boolean;
-  /** Asked for by the link in the mails. The venue can't undo it. */
+  /** True if the customer has unsubscribed with the link in the emails. The venue can't undo that. */
   unsubscribed: boolean;
 }
 
@@ -22,7 +22,7 @@ export interface CrmTemplate {
   type: string;
   subject: string;
   bodyHtml: string;
-  /** The platform looks after its text; the venue chooses subject and gift. */
+  /** True if the platform maintains the text, and the venue only chooses the subject and the gift. */
   isPreset: boolean;
   giftText: string | null;
   giftTerms: string | null;
@@ -64,7 +64,7 @@ export const carriesGift = ({ type }: Pick<CrmTemplate, 'type'>) => GIFT_TEMPLAT
 
 export const EMPTY_TEMPLATE_FORM = { name: '', type: 'CUSTOM', subject: '', bodyHtml: '' };
 
-/** The one rule for whoever writes: asked again when a mail goes out, not only when its reader is ticked. */
+/** True if the customer may get emails. Check this again when sending, not only when contacts are selected. */
 export const isContactable = ({ hasConsent, unsubscribed }: CrmContact) => hasConsent && !unsubscribed;
 
 // ── Segments ────────────────────────────────────────────────────────────────────────────────────────
@@ -83,7 +83,7 @@ export type CrmSegment = (typeof CRM_SEGMENT_OPTIONS)[number]['id'];
 
 const DAY_MS = 86_400_000;
 
-/** Whole days since then; endless for never. */
+/** Returns the number of whole days since then, and Infinity for never. */
 export const daysSince = (instant: string | null | undefined, now = serverTime()) =>
   instant ? Math.floor((now - Date.parse(instant)) / DAY_MS) : Infinity;
 
@@ -112,7 +112,7 @@ export function filterCrmContacts(
   );
 }
 
-// ── Wording ─────────────────────────────────────────────────────────────────────────────────────────
+// ── Texts ───────────────────────────────────────────────────────────────────────────────────────────
 
 export function lastVisitText(instant: string | null | undefined): string {
   const days = daysSince(instant);

@@ -13,7 +13,7 @@ import {
 
 const NO_SUBJECT = "Inserisci l'oggetto dell'email.";
 
-/** A ready-made message: its text is the platform's, subject and gift are the venue's. */
+/** Edits the subject and the gift of a ready-made message. Its text belongs to the platform. */
 export function PresetDialog({ preset, onClose }: { preset: CrmTemplate; onClose: () => void }) {
   const { form, change, ...saving } = useRowForm({
     list: crmTemplatesQuery,
@@ -74,7 +74,7 @@ export function PresetDialog({ preset, onClose }: { preset: CrmTemplate; onClose
 
 const isKnownType = (type: string) => CRM_TEMPLATE_TYPES.some((known) => known === type);
 
-/** A message of the venue's own, in HTML. */
+/** Edits the venue's own message, which is written in HTML. */
 export function CustomTemplateDialog({
   template,
   onClose,
@@ -151,7 +151,7 @@ export function CustomTemplateDialog({
       {form.bodyHtml.trim() && (
         <div className="stack">
           <p className="field__label">Anteprima</p>
-          {/* The frame runs no scripts and reaches nothing of this page. */}
+          {/* The sandbox blocks scripts, and any access to this page. */}
           <iframe className="crm-preview" title="Anteprima" sandbox="" srcDoc={form.bodyHtml} />
         </div>
       )}

@@ -11,8 +11,8 @@ import {
 const idsOf = (contacts: readonly CrmContact[]) => contacts.filter(isContactable).map(({ id }) => id);
 
 /**
- * Which contacts are on the screen, and who of them gets the mail. With `startsWithAll` everybody does until somebody
- * chooses, also who is only in the answer that follows the remembered one.
+ * Filters the contacts, and selects those who get the email. With `startsWithAll`, everybody is selected until the user
+ * changes that, including contacts that only appear when the cached list is refreshed.
  */
 export function useContactChoice(contacts: readonly CrmContact[], startsWithAll = false) {
   const [segment, setSegment] = useState<CrmSegment>('all');
@@ -21,14 +21,14 @@ export function useContactChoice(contacts: readonly CrmContact[], startsWithAll 
     startsWithAll ? undefined : new Set<number>(),
   );
   const reachable = idsOf(contacts);
-  // Whoever has withdrawn since is no longer part of it.
+  // Leaves out contacts who have withdrawn their consent in the meantime.
   const selection: ReadonlySet<number> = new Set(reachable.filter((id) => !chosen || chosen.has(id)));
   const shown = filterCrmContacts(contacts, segment, search);
 
   return {
     segment,
     setSegment,
-    /** Takes everybody of the segment, and nobody else. */
+    /** Shows a segment, and selects exactly its contacts. */
     takeSegment(next: CrmSegment): void {
       const mean = meanPositivePoints(contacts);
       setSegment(next);
@@ -36,7 +36,7 @@ export function useContactChoice(contacts: readonly CrmContact[], startsWithAll 
     },
     setSearch,
     shown,
-    /** Another list is read from its first page. */
+    /** Changes with the filters, so that the list starts at its first page again. */
     shownKey: `${segment} ${search}`,
     reachable,
     reachableShown: idsOf(shown),
@@ -45,7 +45,7 @@ export function useContactChoice(contacts: readonly CrmContact[], startsWithAll 
       const others = [...selection].filter((id) => !ids.includes(id));
       setChosen(new Set(isIn ? [...others, ...ids] : others));
     },
-    /** From here on nobody joins by himself. */
+    /** Fixes the selection, so that no new contacts are added to it. */
     settle: () => setChosen(selection),
   };
 }

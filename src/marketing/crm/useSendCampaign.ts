@@ -17,22 +17,22 @@ const TEMPLATE_CHANGED = 'Questo template è stato appena modificato: rileggilo,
 type Wording = 'done' | 'failed' | 'ifUnconfirmed' | 'describe' | 'onFailed' | 'inPlace';
 type Options = Pick<ActionOptions<[], unknown>, Wording> & {
   template: CrmTemplate | undefined;
-  /** The cards of the readers; left out, it goes to everybody who agreed to offers. */
+  /** The card ids of the recipients. If left out, everybody who has agreed to get offers is a recipient. */
   chosen?: ReadonlySet<number>;
-  /** By default it has the template's name and the day. */
+  /** The campaign's name. Defaults to the template's name and the date. */
   name?: string;
   subjectB?: string;
-  /** Is told how many readers it has. */
+  /** Called with the number of recipients. */
   onDone: (count: number) => void;
 };
 
 /**
- * Sends a template as it was read by whoever sends it. Template and contacts are read again right before: while the
- * question was open, somebody may have withdrawn, and a colleague may have written another text.
+ * Sends a template. Right before that, it reads template and contacts again: while the question was open, a customer
+ * may have withdrawn, and a colleague may have changed the text.
  */
 export function useSendCampaign({ template, chosen, name, subjectB, onDone, ...options }: Options) {
   const client = useQueryClient();
-  // A campaign whose answer is lost is looked for among those that are new.
+  // Load the list before sending: after a lost answer, it shows which campaign is new.
   useQuery(crmCampaignsQuery);
 
   async function send(read: CrmTemplate): Promise<number> {
@@ -59,7 +59,7 @@ export function useSendCampaign({ template, chosen, name, subjectB, onDone, ...o
   const sendOnce = useSendOnce();
   const isSent = {
     list: crmCampaignsQuery,
-    // The same mail to other people is another campaign.
+    // The same email to other people is another campaign.
     key: [template?.id, name?.trim(), ...(chosen ?? [])].join(' '),
     matches: (campaign: CrmCampaign) =>
       campaign.templateId === template?.id && (!name || campaign.name.trim() === name.trim()),

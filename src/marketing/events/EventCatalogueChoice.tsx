@@ -19,7 +19,7 @@ interface ChoiceProps {
   isJoined: (event: PublicEvent) => boolean;
 }
 
-/** Searches the public catalogue for the event to enrol in. */
+/** Searches the public catalogue for an event that the venue can join. */
 export function EventCatalogueChoice(choice: ChoiceProps) {
   const { fields, change, areaPicker } = useEventFilterFields();
   const [asked, setAsked] = useState<PublicEventFilter>({ page: 0 });

@@ -33,7 +33,7 @@ export function EventCreateForm() {
       open={open}
       onOpenChange={setOpen}
     >
-      {/* The map fetches tiles from outside: not before somebody looks at it. */}
+      {/* Only rendered when the panel is open, because the map loads tiles from an external server. */}
       {open && (
         <Form key={creation.created} className="stack" noValidate onSubmit={creation.create}>
           <p className="help">

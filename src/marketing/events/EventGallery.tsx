@@ -90,7 +90,7 @@ const Steps = ({ onStep, position }: { onStep: (step: number) => void; position:
 interface FullScreenProps {
   children: ReactNode;
   caption: string;
-  /** None for a single photo. */
+  /** Undefined if there is only one photo. */
   onStep: ((step: number) => void) | undefined;
   onClose: () => void;
 }

@@ -28,7 +28,7 @@ function hasPlatformMapConsent(): boolean {
   return consent.status === 'valid' && consent.value === 'accepted';
 }
 
-/** The map service is called only after consent to cookies, or when the visitor opens the map. */
+/** Contacts the map service only after consent to cookies, or when the visitor opens the map. */
 function VenueMapEmbed({ lat, lng }: { lat: number; lng: number }) {
   const [consents, setConsents] = useState(hasPlatformMapConsent);
   const [asked, setAsked] = useState(false);

@@ -39,7 +39,7 @@ export default function EventsAdminPage() {
             </Link>
           </div>
           {notice && <Banner notice={notice} />}
-          {/* Both stay mounted: looking for a duplicate must not cost a half-written event. */}
+          {/* Keep both mounted, so that a half-written event isn't lost while the user looks for a duplicate. */}
           <div className="stack venue-events__tab" hidden={tab !== 'join'}>
             <AsyncView query={dashboard} what="le iscrizioni" loading="Caricamento stato…">
               {(events) => <EventsDashboardPanels {...events} />}
@@ -57,7 +57,7 @@ export default function EventsAdminPage() {
 
 function Banner({ notice }: { notice: EventsNotice }) {
   const banner = useRef<HTMLDivElement>(null);
-  // The buttons that cause it can be a screen further down.
+  // Scroll to the notice, because the pressed button may be a screen further down.
   useEffect(() => void banner.current?.scrollIntoView({ block: 'nearest' }), [notice]);
   const ok = notice.kind === 'ok';
   return (

@@ -26,7 +26,7 @@ import '../../styles/marketing/events-public.css';
 export default function EventsListPage() {
   const page = parseEventsListPage(useSearchParams()[0].get('page'));
   usePageMeta(eventsListMeta(page));
-  // The links that turn the page stand at its end, and change only the query.
+  // Scroll up, because the links to other pages are at the bottom, and only change the query string.
   useEffect(() => void window.scrollTo(0, 0), [page]);
 
   return (
@@ -67,7 +67,7 @@ const OrganisersInvitation = () => (
 );
 
 function Catalogue({ page }: { page: number }) {
-  // The search is kept with the history's entry, so Back from an event finds it again.
+  // The search is stored in the history entry, so that going back from an event restores it.
   const { key, state, search: query } = useLocation();
   const navigate = useNavigate();
   const search: PublicEventFilter | undefined = state?.search;

@@ -12,8 +12,8 @@ export const PublicPageLink = ({ slug, text = 'Pagina pubblica' }: { slug: strin
 );
 
 /**
- * The choices of a selector for the linked menu. `linked` keeps its place when the list can't be read or no
- * longer names it: only then can it be taken away.
+ * The options for the linked menu. `linked` is included even if the list couldn't be loaded or no longer contains it,
+ * otherwise the user couldn't remove it.
  */
 export function MenuOptions({ none, linked }: { none: string; linked?: { id: number; name: string } }) {
   const { data: listed = [] } = useQuery(participationMenusQuery);

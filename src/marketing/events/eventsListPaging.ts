@@ -1,7 +1,7 @@
 export const EVENTS_LIST_PAGE_SIZE = 30;
 export const EVENTS_FILTER_SEARCH_SIZE = 100;
 
-/** From 1. Search engines must find each page under one address only. */
+/** Pages are counted from 1. Search engines must find each one at a single address. */
 export const parseEventsListPage = (text: string | null) =>
   /^[1-9]\d{0,4}$/.test(text ?? '') ? Number(text) : 1;
 

@@ -13,7 +13,7 @@ type PublicEventHead = Pick<
 export const eventPlace = (event: PublicEventHead) =>
   formatEventPlace(event.venueName, event.venueAddress, event.venueGeo);
 
-/** The head of an event's page. */
+/** Returns the title and the meta tags of an event's page. */
 export function publicEventMeta(event: PublicEventHead | undefined): PageMeta {
   if (!event) return { title: 'Evento | Orvetta', description: 'Dettaglio evento e ristoranti iscritti.' };
   const url = platformUrl(publicEventPath(event.slug));
@@ -27,7 +27,7 @@ export function publicEventMeta(event: PublicEventHead | undefined): PageMeta {
   };
 }
 
-/** The head of a page of the list. */
+/** Returns the title and the meta tags of a page of the events list. */
 export function eventsListMeta(page: number): PageMeta {
   const url = platformUrl(eventsListPath(page));
   return {

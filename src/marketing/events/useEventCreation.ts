@@ -32,7 +32,7 @@ export function useEventCreation() {
   const { data: town } = useQuery(geoMunicipalityQuery(draft.municipalityId));
 
   const event = eventOfDraft(draft);
-  // What was there before tells which event is new.
+  // Load the list before sending: after a lost answer, it shows which event is new.
   useQuery(createdEventsQuery);
   const sendOnce = useSendOnce(useKeptDoubts('event-draft'));
   const creating = useAction(
@@ -82,7 +82,7 @@ export function useEventCreation() {
     draft,
     change,
     errors,
-    /** How many events were created here: what keeps a state of its own starts afresh with each. */
+    /** How many events were created here. Serves as a key, so that the form is reset after each one. */
     created,
     geocodeHint: formatItalianAddressLine(draft.venueAddress.trim(), draft.venueName.trim(), town),
     cover: { ...cover, run: pickCover },
@@ -92,7 +92,7 @@ export function useEventCreation() {
   };
 }
 
-/** Files can be picked while earlier ones are still on their way: they wait for their turn. */
+/** Uploads files one after the other, because users can pick more while earlier ones are still uploading. */
 function useInTurn(upload: (files: File[]) => Promise<unknown>) {
   const tell = useEventsNotice();
   const last = useRef<Promise<unknown>>(Promise.resolve());

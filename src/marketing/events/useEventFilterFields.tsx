@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { PublicEventFilter } from '../../customer/events/eventsApi';
 import { ItalyMunicipalityPicker } from '../../ui/geography/ItalyMunicipalityPicker';
 
-/** What stands in a search form's fields. It becomes a search only when the form is sent. */
+/** The fields of a search form. The search only starts when the form is submitted. */
 export function useEventFilterFields(initial: PublicEventFilter = {}) {
   const [fields, setFields] = useState(initial);
   const [resets, setResets] = useState(0);

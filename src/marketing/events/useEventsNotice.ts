@@ -4,7 +4,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { EVENT_READS } from './venueEventsApi';
 import { eventsAdminErrorText } from './venueEventsModel';
 
-/** How the last action of the events page ended. It stays until the next one. */
+/** The result of the last action on the events page. It stays until the next one. */
 export interface EventsNotice {
   kind: 'ok' | 'err';
   text: string;
@@ -14,7 +14,7 @@ export const EventsNoticeContext = createContext<(notice: EventsNotice | undefin
 
 export const useEventsNotice = () => useContext(EventsNoticeContext);
 
-/** How every write of the events page tells of its failure. */
+/** The options with which all writes of the events page report a failure. */
 export function useFailureNotice() {
   const tell = useEventsNotice();
   return {
@@ -27,14 +27,14 @@ export function useFailureNotice() {
 
 interface EventsChange<Arguments extends unknown[]> {
   call: (...args: Arguments) => Promise<unknown>;
-  /** Tells from a fresh read that it was made, when its answer is lost. */
+  /** Checks after a lost answer with a fresh read whether the change was made. */
   isDone: (client: QueryClient, ...args: Arguments) => Promise<boolean>;
-  /** The sentence that tells of its success. */
+  /** The success message. */
   done: string;
   onDone?: () => void;
 }
 
-/** A change on the events page. */
+/** Makes a change on the events page, and shows the result there. */
 export function useEventsChange<Arguments extends unknown[]>(change: EventsChange<Arguments>) {
   const tell = useEventsNotice();
   return useAction(

@@ -25,7 +25,7 @@ export const eventsDashboardQuery = queryOptions({
   staleTime: 0,
 });
 
-/** Where a new event is looked for whose answer was lost. */
+/** Used to find a new event after a lost answer. */
 export const createdEventsQuery = queryOptions({
   queryKey: ['events-dashboard', 'created'],
   queryFn: async () => (await readDashboard()).createdEvents,
@@ -38,14 +38,14 @@ export const participationMenusQuery = queryOptions({
   staleTime: 0,
 });
 
-/** For a lost answer: whether the venue's enrolments are as this says. */
+/** Checks after a lost answer which events the venue has joined. */
 export const seenInEnrolments = (isSo: (joined: JoinedEvent[]) => boolean) =>
   confirmedBy(eventsDashboardQuery, ({ joinedEvents }) => isSo(joinedEvents));
 
 export const isJoined = (id: number) => seenInEnrolments((joined) => joined.some((event) => event.id === id));
 export const isLeft = (id: number) => seenInEnrolments((joined) => joined.every((event) => event.id !== id));
 
-/** Everything that shows the venue's events and enrolments. */
+/** The queries that show the venue's events, and the events that it has joined. */
 export const EVENT_READS = [
   eventsDashboardQuery.queryKey,
   EVENTS_CATALOG_KEY,

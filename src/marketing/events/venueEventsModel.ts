@@ -5,7 +5,7 @@ import { isFilledText } from '../../core/text/json';
 import { asArray, pluralize } from '../../core/text/values';
 import type { EventDates } from '../../customer/events/eventsModel';
 
-/** An event as the venue that organises it writes it. */
+/** An event, as the venue that organises it enters it. */
 export interface VenueEvent extends EventDates {
   title: string;
   description: string | null;
@@ -17,13 +17,13 @@ export interface VenueEvent extends EventDates {
   coverImageUrl: string | null;
   galleryUrls: string[] | null;
   published: boolean;
-  /** Without it the server makes one from the title. */
+  /** If left out, the server creates it from the title. */
   slug?: string;
 }
 
 export interface EventParticipation {
   venuePositionLabel: string;
-  /** The only menu that a guest sees who books through the event's link. */
+  /** The only menu that guests see when they book through the event's link. */
   linkedMenuId: number | null;
 }
 
@@ -69,7 +69,7 @@ export type EventDraft = typeof EMPTY_EVENT_DRAFT;
 const localDateTime = (date: string, time: string) =>
   `${date}T${time.length === 5 ? `${time}:00` : time || '00:00:00'}`;
 
-/** An end without a time means its whole day. */
+/** An end date without a time includes the whole day. */
 export const endsBeforeStart = ({ startDate, startTime, endDate, endTime }: EventDraft) =>
   endDate !== '' && localDateTime(endDate, endTime || '23:59:59') < localDateTime(startDate, startTime);
 
@@ -94,7 +94,7 @@ export function eventOfDraft(draft: EventDraft): VenueEvent {
   };
 }
 
-/** Why a venue that names no place can't join an event. */
+/** Shown if a venue wants to join an event without saying where it will be. */
 export const POSITION_MISSING =
   "Indica la posizione del tuo locale nell'evento (stand, padiglione, area obbligatoria).";
 
@@ -121,7 +121,7 @@ export function eventsAdminErrorText(error: unknown, fallback = 'Operazione non 
   const listed = asArray<string | { message?: unknown } | null>(body.errors)
     .map((entry) => (typeof entry === 'string' ? entry : entry?.message))
     .filter(isFilledText);
-  // A proxy's error page is a text too, but none for a person to read.
+  // Ignore HTML: a proxy's error page isn't a message for users.
   const plain = isFilledText(data) && !data.trimStart().startsWith('<') ? data : undefined;
   const told = [plain, body.message, body.detail, body.error, listed.join('. ')].find(isFilledText);
   return (

@@ -25,11 +25,11 @@ interface GuestCardProps {
   card: LoyaltyCard;
   rewards: LoyaltyReward[];
   joinedNow?: boolean;
-  /** Takes the card as a call has answered it. */
+  /** Called with the changed card that the server has returned. */
   onCard: (card: LoyaltyCard) => void;
-  /** Reads it again. */
+  /** Refreshes the card. */
   onChanged: () => Promise<unknown>;
-  /** Reads what the rewards cost now. */
+  /** Refreshes the rewards, whose cost may have changed. */
   onAsking: () => unknown;
 }
 

@@ -12,18 +12,18 @@ interface GuestRewardsProps {
   card: LoyaltyCard;
   rewards: LoyaltyReward[];
   onCard: (card: LoyaltyCard) => void;
-  /** Reads the card again. */
+  /** Refreshes the card. */
   onChanged: () => Promise<unknown>;
-  /** A reward is about to be redeemed: reads what each costs now. */
+  /** Called before a reward is redeemed, to refresh what the rewards cost. */
   onAsking: () => unknown;
-  /** The name of the reward that was just redeemed; none once another is being asked for. */
+  /** Called with the name of the redeemed reward, and with undefined when the guest chooses another one. */
   onRedeemed: (name: string | undefined) => void;
 }
 
 export function GuestRewards(props: GuestRewardsProps) {
   const { venue, card, rewards, onCard, onChanged, onAsking, onRedeemed } = props;
   const [chosen, setChosen] = useState<LoyaltyReward>();
-  // At the points that it costs now.
+  // The chosen reward, with its current cost.
   const asked = chosen && (rewards.find(({ id }) => id === chosen.id) ?? chosen);
   const redeeming = useAction((reward: LoyaltyReward) => riscattaPremio(venue, card.id, reward.id), {
     failed: 'Errore nel riscatto. Riprova.',
@@ -38,7 +38,7 @@ export function GuestRewards(props: GuestRewardsProps) {
       onCard(changed);
       onRedeemed(name);
       setChosen(undefined);
-      // What the staff must be shown stands at the top.
+      // Scroll to the top, where the confirmation is that the guest has to show to staff.
       window.scrollTo(0, 0);
     },
   });

@@ -153,7 +153,7 @@ const Adjustment = ({ typed, onType, errors, currentPoints }: AdjustmentProps) =
     <NumberField
       label="Punti da aggiungere/rimuovere (es. -50 per rimuovere)"
       placeholder="es. 100 o -50"
-      // An iPhone's number pad has no minus.
+      // Allow negative numbers: an iPhone's number pad has no minus.
       inputMode="text"
       error={errors.points}
       value={typed.points}

@@ -13,14 +13,14 @@ import { LoyaltyEnrolGate } from './LoyaltyEnrolGate';
 import { activeRewards, isOff, type LoyaltyCard, type LoyaltyReward } from './loyaltyModel';
 import { caricaPremi, cercaCartaPerEmail, publicProgramQuery } from './publicLoyaltyApi';
 
-/** What an address led to. Without a card the guest is invited to join. */
+/** The result for an email address. Without a card, the guest is invited to join. */
 interface Found {
   card: LoyaltyCard | undefined;
   rewards: LoyaltyReward[];
   joinedNow?: boolean;
 }
 
-/** A programme that is off takes nobody in. Those who have a card can look at it. */
+/** While the programme is off, nobody can join, but guests can still look at their cards. */
 const TEXTS = {
   open: {
     welcome: 'Inserisci la tua email per accedere alla tua carta',
@@ -33,7 +33,7 @@ const TEXTS = {
   },
 };
 
-/** A venue's loyalty card for guests without an account: their address opens it. */
+/** Shows a venue's loyalty card to guests without an account. They open it with their email address. */
 export default function LoyaltyCardPage() {
   const { restaurantId = '' } = useParams();
   return <CardOfVenue key={restaurantId} venue={restaurantId} />;
@@ -58,17 +58,17 @@ function CardOfVenue({ venue }: { venue: string }) {
     },
     { failed: 'Errore nel recupero della carta. Riprova.', inPlace: true },
   );
-  // An answer for a card that has been left meanwhile is nobody's.
+  // Ignores an answer about a card that is no longer shown.
   const showCard = (card: LoyaltyCard | undefined) =>
     setFound((now) => (card && now?.card?.id === card.id ? { ...now, card } : now));
   const readCard = () => cercaCartaPerEmail(venue, email.trim()).then(showCard);
-  /** The venue may have changed what they cost. Unread, the last ones stand. */
+  /** Refreshes the rewards, whose cost may have changed. If that fails, the previous ones stay. */
   const readRewards = () =>
     caricaPremi(venue).then(
       (rewards) => setFound((now) => now && { ...now, rewards: activeRewards(rewards) }),
       () => undefined,
     );
-  // The staff credit the points while the guest holds the card out to them.
+  // Refresh when the guest comes back to the page, because staff add points while the guest shows them the card.
   useForegroundRefresh({ active: found?.card !== undefined, refresh: readCard, getLastSuccessAt: () => 0 });
   const changeAccount = (
     <button type="button" className="button button--quiet" onClick={() => setFound(undefined)}>

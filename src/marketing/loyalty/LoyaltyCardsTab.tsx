@@ -47,8 +47,8 @@ interface CardTableProps {
 }
 
 /**
- * Thousands of rows: they are not drawn again when a card is opened over them. The whole row takes the click: a layer
- * that the name spreads over it would lie on all rows in Safari, which places nothing by a table's row.
+ * Memoised, so that opening a card doesn't render thousands of rows again. The click is handled by the row: in Safari,
+ * a button stretched over the row would cover the whole table, because rows can't be positioned there.
  */
 const CardTable = memo(function CardTable({ cards, onOpen }: CardTableProps) {
   return (
@@ -59,7 +59,7 @@ const CardTable = memo(function CardTable({ cards, onOpen }: CardTableProps) {
           <tr
             key={card.id}
             onClick={({ currentTarget }) => {
-              // It has the focus back when the card is closed.
+              // Focus the button, so that it gets the focus back when the card is closed.
               currentTarget.querySelector('button')?.focus({ preventScroll: true });
               onOpen(card.id);
             }}

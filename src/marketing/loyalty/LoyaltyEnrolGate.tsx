@@ -15,11 +15,11 @@ interface EnrolGateProps {
   name: string;
   program: LoyaltyProgram | undefined;
   onJoined: (card: LoyaltyCard) => void;
-  /** Looks for the card again, when nobody knows whether it was made. */
+  /** Called if it is unknown whether the card was created, to look it up again. */
   onUnsure: () => void;
 }
 
-/** Joining accepts the rules in force. The venue's offers are a consent of their own. */
+/** Joining means accepting the current rules. The venue's offers need a separate consent. */
 export function LoyaltyEnrolGate({ venue, name, program, onJoined, onUnsure }: EnrolGateProps) {
   const [{ joins, marketingConsent }, setTicks] = useState({ joins: false, marketingConsent: false });
   const { errors, check } = useFieldErrors({ joins: !joins && 'Per avere la carta serve questa spunta.' });

@@ -4,7 +4,7 @@ import { useDialogFocus } from '../../ui/dialogs/useDialogFocus';
 import { QrCodeSvg } from '../../ui/qr/QrCodeSvg';
 import { CardSection } from './consentSections';
 
-/** The card's number as a code. It is drawn here, so the number goes to no outside service. */
+/** Shows the card's number as a QR code. Generated here, so that no external service gets the number. */
 export function LoyaltyQr({ cardId }: { cardId: number }) {
   const [enlarged, setEnlarged] = useState(false);
   return (

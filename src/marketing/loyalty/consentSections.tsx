@@ -13,7 +13,7 @@ import { publishedRulesVersion, type LoyaltyProgram, type RulesAcceptance } from
 import '../../styles/customer/kit.css';
 import '../../styles/marketing/loyalty.css';
 
-/** What a card's holder agrees to, on the public card and in his account. `onChanged` reads the card again. */
+/** The consents of card holders, on the public card and in their account. `onChanged` refreshes the card. */
 
 export const TESTO_CONSENSO_MARKETING =
   'Voglio ricevere per email novità e offerte di questo locale. È facoltativo, e posso cambiare idea quando voglio.';
@@ -33,10 +33,10 @@ interface ConsentBoxProps {
   failed: string;
 }
 
-/** The write has worked, but the card that would show it couldn't be read. */
+/** Shown if the change was stored, but the card couldn't be refreshed. */
 const IS_STORED = new WordedError('Registrato. Se qui non lo vedi ancora, ricarica la pagina.');
 
-/** A box that acts at once. Its tick is the server's word, never the finger's. */
+/** A checkbox that saves immediately. It only changes once the server has confirmed it. */
 export function ConsentBox({ label, checked = false, send, onChanged, failed }: ConsentBoxProps) {
   const { run, busy, error } = useAction(
     () => send().then(() => onChanged().catch(() => Promise.reject(IS_STORED))),
@@ -44,7 +44,7 @@ export function ConsentBox({ label, checked = false, send, onChanged, failed }: 
       failed,
       describe: () => failed,
       inPlace: true,
-      // The public card is no query, and isn't read again with the screen.
+      // The public card isn't a query, so `useAction` doesn't refresh it.
       onUnconfirmed: () => void onChanged().catch(() => undefined),
     },
   );
@@ -70,7 +70,7 @@ function rulesStatus(version: number, card: RulesAcceptance | undefined): string
 
 interface RulesProps {
   program: LoyaltyProgram | undefined;
-  /** None before joining, where the rules are only read. */
+  /** Undefined before joining, when the rules can only be read. */
   card?: RulesAcceptance & { id: number; onChanged: () => Promise<unknown> };
 }
 

@@ -16,7 +16,7 @@ export interface LoyaltyDashboard {
   activeCardPercent: number;
   totalPointsEverEarned: number;
   totalPointsRedeemed: number;
-  /** The percentage of earned points that were spent. */
+  /** The percentage of the earned points that were redeemed. */
   redemptionRate: number;
 }
 
@@ -66,14 +66,17 @@ export const loyaltyTransactionsQuery = (cardId: number) =>
     staleTime: 0,
   });
 
-/** Everything that shows a card's points. */
+/** The queries that show a card's points. */
 export const pointsReads = (cardId: number) => [
   loyaltyCardsQuery.queryKey,
   loyaltyDashboardQuery.queryKey,
   loyaltyTransactionsQuery(cardId).queryKey,
 ];
 
-/** The calls answer no card. Were the re-read to fail, the old balance would invite a second redemption. */
+/**
+ * Updates the cached points, because the server doesn't return the card. If the refresh failed, the old balance would
+ * invite staff to redeem a reward twice.
+ */
 function showMoved(cardId: number, points: number): void {
   queryClient.setQueryData(loyaltyCardsQuery.queryKey, (cards) =>
     cards?.map((card) =>

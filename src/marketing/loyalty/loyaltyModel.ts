@@ -1,22 +1,22 @@
 import { serverTime } from '../../core/http/serverClock';
 import { pluralize } from '../../core/text/values';
 
-/** A venue's points programme, as staff, guests and signed-in customers read it. */
+/** A venue's loyalty programme, as staff, guests and signed-in customers see it. */
 
 export interface LoyaltyProgram {
   enabled: boolean;
   programName?: string | null;
   pointsPerEuro?: number | null;
-  /** 0: points never expire. */
+  /** 0 if points never expire. */
   expiryDays?: number | null;
   notifyBeforeExpiryDays?: number | null;
   rulesText?: string | null;
-  /** The server raises it, and dates it, when the text changes. */
+  /** Increased by the server when the text changes, together with `rulesUpdatedAt`. */
   rulesVersion?: number | null;
   rulesUpdatedAt?: string | null;
 }
 
-/** A voucher has `valueCents`, a discount `discountPercent`; with neither it is handed over at the venue. */
+/** A voucher has `valueCents`, a discount has `discountPercent`. Any other reward is handed over at the venue. */
 export interface LoyaltyReward {
   id: number;
   name: string;
@@ -33,12 +33,12 @@ export interface RulesAcceptance {
   rulesAcceptedAt?: string | null;
 }
 
-/** Staff don't see the consents. */
+/** Staff don't get the consents. */
 export interface LoyaltyCard extends RulesAcceptance {
   id: number;
   customerName?: string | null;
   customerEmail: string;
-  /** An adjustment may take it below zero. */
+  /** Can be negative after an adjustment. */
   currentPoints: number;
   totalPointsEarned: number;
   totalPointsRedeemed: number;
@@ -51,13 +51,13 @@ export type LoyaltyTransactionType = 'EARN' | 'REDEEM' | 'EXPIRE' | 'ADJUST';
 export interface LoyaltyTransaction {
   id: number;
   type: LoyaltyTransactionType;
-  /** Negative for a debit. */
+  /** Negative if points were taken off. */
   points: number;
   description?: string | null;
   createdAt: string;
 }
 
-/** A card in the account of the customer who holds it. */
+/** A loyalty card in the account of its holder. */
 export interface CustomerCard extends RulesAcceptance {
   cardId: number;
   restaurantId: number;
@@ -71,7 +71,7 @@ export interface CustomerCard extends RulesAcceptance {
   expiresAt?: string | null;
   consensoMarketing?: boolean;
   consensoMarketingIl?: string | null;
-  /** He wants to be told about his own points. */
+  /** True if customers want to be notified about their own points. */
   consensoDato?: boolean;
 }
 
@@ -88,11 +88,11 @@ export interface CustomerOrderSummary {
   items?: { quantity: number; dishName: string }[] | null;
 }
 
-/** Rules count as published only with a text and a version. */
+/** Rules without a text or a version don't count as published. */
 export const publishedRulesVersion = (program: LoyaltyProgram | undefined) =>
   program?.rulesText ? (program.rulesVersion ?? null) : null;
 
-/** Points are neither collected nor spent. */
+/** True if points can neither be collected nor redeemed. */
 export const isOff = (program: LoyaltyProgram | undefined) => program?.enabled === false;
 
 export const activeRewards = (rewards: readonly LoyaltyReward[]) =>
@@ -101,7 +101,7 @@ export const activeRewards = (rewards: readonly LoyaltyReward[]) =>
 export const byPointsRequired = (one: LoyaltyReward, other: LoyaltyReward) =>
   one.pointsRequired - other.pointsRequired;
 
-/** The cheapest reward that is still out of reach, and how far it is. */
+/** Returns the cheapest reward that the guest can't afford yet, and how many points are missing. */
 export function nextReward(rewards: readonly LoyaltyReward[], points: number) {
   const [reward] = rewards.filter(({ pointsRequired }) => pointsRequired > points).toSorted(byPointsRequired);
   return (

@@ -1,7 +1,7 @@
 import { formatThousands } from '../../core/text/money';
 import type { LoyaltyCard, LoyaltyReward } from './loyaltyModel';
 
-/** Each kind of movement as staff read it, as the card's holder does, and its colour. */
+/** The labels of each kind of movement for staff and for customers, and its colour. */
 export const TRANSACTION_TYPES: Record<
   string,
   { staff: string; customer: string; tone: string } | undefined
@@ -12,18 +12,18 @@ export const TRANSACTION_TYPES: Record<
   ADJUST: { staff: 'Rettifica', customer: 'Correzione manuale', tone: 'state' },
 };
 
-/** Every repetition moves the points again, so a lost answer must not invite one. */
+/** Shown after a lost answer, because another attempt could move the points twice. */
 export const POINTS_OUTCOME_UNKNOWN =
   "Non sappiamo se l'operazione è stata registrata: controlla i punti della carta prima di ripeterla.";
 
-/** Told to whoever holds a card. */
+/** Shown to guests who have a card. */
 export const PROGRAM_IS_OFF = 'Per ora questo locale non raccoglie punti, e non consegna premi.';
 
-/** A card that its customer has closed keeps its points, without a name or an address. */
+/** Falls back to the card's number: a card that its customer has closed keeps its points, but no name or address. */
 export const cardTitle = ({ id, customerName, customerEmail }: LoyaltyCard) =>
   customerName || customerEmail || `Carta #${id}`;
 
-/** What keeps a correction of a card's points from being sent. */
+/** Returns why an adjustment of points can't be saved, with a message for each field. */
 export const adjustmentProblems = (points: number | undefined, reason: string) => ({
   points: !points && 'Scrivi quanti punti aggiungere o togliere.',
   reason: !reason.trim() && 'Scrivi il motivo: il cliente lo legge nello storico.',
@@ -31,7 +31,7 @@ export const adjustmentProblems = (points: number | undefined, reason: string) =
 
 export const CHOOSE_REWARD = 'Scegli il premio da riscattare.';
 
-/** A warning only: the server decides. */
+/** Only a warning, because the server decides. */
 export const missingPointsText = ({ currentPoints }: LoyaltyCard, reward: LoyaltyReward | undefined) =>
   reward && reward.pointsRequired > currentPoints
     ? `Il cliente non ha abbastanza punti (${formatThousands(currentPoints)} disponibili, ${formatThousands(reward.pointsRequired)} richiesti).`

@@ -9,7 +9,7 @@ import {
   type LoyaltyTransaction,
 } from './loyaltyModel';
 
-/** What anybody can ask of a venue's programme. `venue` is its slug or its id. */
+/** The public requests about a venue's loyalty programme. `venue` is its slug or its id. */
 
 const programPath = (venue: string) => `/api/public/loyalty/${encodeURIComponent(venue)}`;
 

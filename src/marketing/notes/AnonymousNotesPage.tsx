@@ -13,20 +13,20 @@ import type { AnonymousNote } from './anonymousNotesModel';
 import '../../styles/marketing/feedback.css';
 
 export default function AnonymousNotesPage() {
-  // «Note anonime» in the menu, with its dot for a note that has come meanwhile, begins another visit.
+  // Pressing «Note anonime» in the menu starts a new visit, because its dot may announce a new note.
   const { key: visit } = useLocation();
   const { data, error, refetch, fetchNextPage, hasNextPage, isFetchingNextPage, isFetchNextPageError } =
     useInfiniteQuery(anonymousNotesQuery(visit));
   const isRead = data !== undefined;
-  // The server marks all notes at once, so it waits until every new one has been shown: the newest come first.
+  // True once all new notes were shown. The newest come first, and the server can only mark all notes at once.
   const showsAllNew =
     isRead && (!hasNextPage || data.pages.some(({ content }) => content.some(({ viewed }) => viewed)));
   useEffect(() => void (showsAllNew && markAnonymousNotesRead().catch(() => undefined)), [showsAllNew]);
-  // A note that arrives between two pages pushes another onto both.
+  // Remove duplicates: a note that arrives between two reads pushes another one onto both pages.
   const notes = data && [
     ...new Map(data.pages.flatMap(({ content }) => content).map((note) => [note.id, note])).values(),
   ];
-  // A second press on the entry reads the list again, when the server has marked them all.
+  // Notes that were new on this page. When the list is read again, the server no longer returns them as new.
   const [newHere] = useState(() => new Set<number>());
   useEffect(() => notes?.forEach(({ id, viewed }) => viewed !== true && newHere.add(id)));
   const isNew = ({ id, viewed }: AnonymousNote) => viewed !== true || newHere.has(id);

@@ -24,7 +24,7 @@ export async function markAnonymousNotesRead(): Promise<void> {
   window.dispatchEvent(new Event(ANON_NOTES_CHANGED_EVENT));
 }
 
-/** Read once for each visit: a second read would find the new notes marked as seen, and take "Nuova" from them. */
+/** Read only once per visit: a second read would return new notes as seen, and they would lose their "Nuova" label. */
 export const anonymousNotesQuery = (visit: string) =>
   infiniteQueryOptions({
     queryKey: ['anonymous-notes', visit],

@@ -1,8 +1,8 @@
-/** What a guest suggested to the venue. Nothing in it says who or where he was. */
+/** A guest's suggestion to the venue. It doesn't say who or where the guest was. */
 export interface AnonymousNote {
   id: number;
   note: string;
-  /** The venue has been shown it. */
+  /** True if the venue has seen the note. */
   viewed: boolean;
   createdAt: string;
 }

@@ -13,12 +13,12 @@ import '../../styles/marketing/feedback.css';
 type DrawReview = (review: DishReview, dishId: number) => ReactNode;
 
 interface DishReviewsListProps {
-  /** The page's state: the chosen dish outlives a look at another tab. */
+  /** Held by the page, so that the selected dish is kept while the user looks at another tab. */
   choice: readonly [dishId: string, choose: (dishId: string) => void];
   children: DrawReview;
 }
 
-/** The choice of a dish with its reviews, on the desk and on the phone. */
+/** Lets the user choose a dish, and shows its reviews, on desktop and phone. */
 export function DishReviewsList({ choice: [dishId, choose], children }: DishReviewsListProps) {
   return (
     <AsyncView query={useQuery(dishesQuery)} what="i piatti">

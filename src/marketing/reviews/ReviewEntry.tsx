@@ -22,11 +22,11 @@ import {
 
 interface Reply {
   text: string;
-  /** The stored reply that it is to replace. */
+  /** The stored reply that this one replaces. */
   over: string;
 }
 
-/** A review on the desk: what it says, the venue's reply, and the line to report it. */
+/** A review on desktop, with the venue's reply and a field to report the review. */
 export function ReviewEntry({
   review: { id, comment, createdAt, ownerReply },
   dishId,
@@ -35,7 +35,7 @@ export function ReviewEntry({
   dishId: number;
 }) {
   const client = useQueryClient();
-  // A careful answer is worth a look at the order it is about.
+  // The reply is kept while staff look at another page, such as the order that the review is about.
   const [reply, keepReply] = useSessionState<Reply | null>(
     `review-reply-${id}`,
     null,
@@ -49,7 +49,7 @@ export function ReviewEntry({
     const reviews = await fetchNow(client, reviewsOfDishQuery(dishId));
     const now = reviews.find((review) => review.id === id)?.ownerReply ?? '';
     if (now !== reply?.over && now !== text.trim()) {
-      // He may have typed on since.
+      // Keep what the user has typed in the meantime.
       keepReply((typed) => typed && { ...typed, over: now });
       throw new WordedError(
         `Nel frattempo la risposta è cambiata${now && `: «${now}»`}. Premi di nuovo per sostituirla con la tua.`,

@@ -17,12 +17,12 @@ import {
 
 const ABOUT_THE_LINK = [400, 409, 422];
 
-/** Two sections of one record: either button saves both. */
+/** Two sections of one record. The save button of each one saves both. */
 export function ReviewSettingsSections() {
   const { errors, refuse, reset } = useFieldErrors({ link: false });
-  /** Each save takes the drawn code away: it may stand for the former link. */
+  /** Increases with each save, to remove the QR code, which may contain the previous link. */
   const [saves, setSaves] = useState(0);
-  /** The link is the only thing here that a server can find fault with. */
+  /** Shows errors next to the link, because the server can't refuse anything else here. */
   async function saveLink(settings: ReviewSettings): Promise<ReviewSettings> {
     reset();
     try {

@@ -5,7 +5,7 @@ import { completeWebAddress } from '../../core/text/webAddress';
 import type { DishReview } from '../../ordering/feedback/dishReviewsModel';
 import { unknownWhether, confirmedBy } from '../../ui/writing/unconfirmedWrites';
 
-/** The venue's side of its guests' reviews. It can answer one, or report it to the platform; never delete it. */
+/** The reviews of the venue's guests. The venue can reply to them or report them, but not delete them. */
 
 export interface ReviewSettings {
   reviewsEnabled: boolean;
@@ -17,7 +17,7 @@ export interface ReviewSettings {
 export interface ReviewReport {
   id: number;
   status: 'PENDING' | 'DISMISSED' | (string & {});
-  /** None once the review is gone. */
+  /** Missing if the review was deleted. */
   dishReviewId?: number | null;
   dishName: string;
   reviewRating: number;
@@ -59,7 +59,7 @@ export const saveReviewSettings = async (settings: ReviewSettings) =>
     }),
   );
 
-/** Of the link that is saved. */
+/** Returns the QR code of the saved link. */
 export const fetchGoogleReviewQr = () => readFile(`${REVIEWS}/google-qr`);
 
 export const REPORTS_KEY = ['review-requests'];
@@ -72,13 +72,13 @@ export const reviewReportsQuery = (filter: ReportFilter) =>
     staleTime: 0,
   });
 
-/** The list of reports may be out of sight. */
+/** Shown because the list of reports may be out of view. */
 export const REPORTED = 'Segnalazione inviata.';
 
 export const reportReview = (dishReviewId: number, reason: string) =>
   apiClient.post(REVIEWS, { dishReviewId, reason: reason.trim() || undefined });
 
-/** The lists show it at once, so that a failed re-read doesn't offer the withdrawal again. */
+/** Also updates the cached lists, so that the withdrawal isn't offered again if the refresh fails. */
 export async function withdrawReport(id: number): Promise<void> {
   await apiClient.post(`${REVIEWS}/${id}/dismiss`);
   queryClient.setQueryData(reviewReportsQuery('PENDING').queryKey, (reports) =>
@@ -96,7 +96,7 @@ export const reviewsOfDishQuery = (dishId: number) =>
     staleTime: 0,
   });
 
-/** An empty reply takes the former one away. */
+/** An empty reply removes the previous one. */
 export async function replyToReview(dishId: number, reviewId: number, reply: string): Promise<void> {
   await apiClient.put(`${REVIEWS}/reviews/${reviewId}/reply`, { reply });
   queryClient.setQueryData(reviewsOfDishQuery(dishId).queryKey, (reviews) =>
@@ -106,11 +106,11 @@ export async function replyToReview(dishId: number, reviewId: number, reply: str
   );
 }
 
-// ── For lost answers ────────────────────────────────────────────────────────────────────────────────
+// ── Lost answers ────────────────────────────────────────────────────────────────────────────────────
 
 export const REPORT_NOT_KNOWN = unknownWhether('la segnalazione è arrivata', 'le segnalazioni');
 
-/** For `useSendOnce`. */
+/** Tells `useSendOnce` how to find the report in the list. */
 export const reportOf = (reviewId: number) => ({
   list: reviewReportsQuery('PENDING'),
   key: String(reviewId),

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { socialStatusQuery } from './socialApi';
 import { missingAccounts, PROVIDER_NAMES, type SocialPost } from './socialModel';
 
-/** A planned post tells in time that it won't appear: whoever disconnected the account may not have thought of it. */
+/** Warns in time that a scheduled post won't appear, because its account isn't connected any more. */
 export function HeldBackNote({ post }: { post: SocialPost }) {
   const { data: status } = useQuery(socialStatusQuery);
   const names = missingAccounts(post, status).map((provider) => PROVIDER_NAMES[provider]);

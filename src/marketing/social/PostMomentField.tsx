@@ -22,7 +22,7 @@ interface PostMomentFieldProps {
   disabled: boolean;
 }
 
-/** When a planned post leaves. A composer may stand open for hours: what is past is known when the field is entered. */
+/** The time of a scheduled post. The earliest time is updated on focus, because the composer may be open for hours. */
 export function PostMomentField({ label = 'Data e ora', ...field }: PostMomentFieldProps) {
   const [earliest, setEarliest] = useState(() => toDateTimeLocalValue(serverNow()));
   return (

@@ -8,7 +8,6 @@ interface PostPreviewsProps {
   handle: string | undefined;
 }
 
-/** Roughly how the post will look. */
 export function PostPreviews({ form, pageName, handle }: PostPreviewsProps) {
   const text = truncateAtWord(form.text.trim()) || '…';
   return (

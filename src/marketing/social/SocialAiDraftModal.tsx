@@ -14,13 +14,13 @@ const SOCIAL_AI_TOPICS: { value: SocialTopic; label: string }[] = [
 
 interface SocialAiDraftModalProps {
   isOpen: boolean;
-  /** What stands in the post already. */
+  /** The current content of the post. */
   written: { text: string; media: readonly unknown[] };
   onClose: () => void;
   onDraft: (draft: SocialAiDraft) => void;
 }
 
-/** Asks for a draft. What was asked stays between two openings. */
+/** Asks the AI for a draft. The request is kept while the dialog is closed. */
 export function SocialAiDraftModal({ isOpen, written, onClose, onDraft }: SocialAiDraftModalProps) {
   const [form, setForm] = useState({ topic: 'EVENT' as SocialTopic, hint: '', includeImage: false });
   const asking = useAction(() => requestSocialAiDraft({ ...form, hint: form.hint.trim() || undefined }), {

@@ -28,7 +28,7 @@ export function SocialComposer({ composer, accounts, isConnected }: SocialCompos
   const limit = form.igEnabled ? INSTAGRAM_TEXT_MAX : SOCIAL_TEXT_MAX;
   const nameOf = (provider: SocialProvider) =>
     accounts.find((account) => account.provider === provider)?.displayName;
-  // A post that left now would leave without its picture.
+  // True during an upload, too, because the post would be sent without its picture.
   const isHeld = busy || isUploading;
 
   return (

@@ -196,7 +196,7 @@ function SocialProviderCard({ provider, status, isConnecting, onConnect }: CardP
   );
 }
 
-/** The Facebook account manages several pages: the posts go out on one. */
+/** Lets the user choose one of the pages that the Facebook account manages. Posts are published there. */
 function MetaPagePicker() {
   const [chosen, setChosen] = useState<string>();
   const linking = useAction(selectMetaPage, {

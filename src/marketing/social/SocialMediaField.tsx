@@ -12,7 +12,7 @@ import type { SocialComposerState, SocialForm } from './useSocialComposer';
 
 const SOCIAL_VIDEO_MAX_LABEL = '100 MB';
 
-/** Up to ten images in their order, or one video. */
+/** Edits the media of a post: up to ten images in their order, or one video. */
 export function SocialMediaField({ composer }: { composer: SocialComposerState }) {
   const { form, change, isUploading, upload } = composer;
   const { kind, media } = form;
@@ -68,12 +68,12 @@ export function SocialMediaField({ composer }: { composer: SocialComposerState }
   );
 }
 
-/** While a photo is on its way, others can be taken from the library and put in order. */
+/** During an upload, other images can still be added from the library, and moved. */
 function Images({ composer }: { composer: SocialComposerState }) {
   const { change, busy: disabled, isUploading, upload, addImage } = composer;
   const { media } = composer.form;
   const [isLibraryOpen, setIsLibraryOpen] = useState(false);
-  // The one that is on its way has its place.
+  // The image that is being uploaded counts, too.
   const isFull = countImageMedia(media) + Number(isUploading) >= SOCIAL_MAX_IMAGES;
 
   return (
@@ -159,7 +159,7 @@ function Video({ url, disabled, percent, onFile, onRemove }: VideoProps) {
   if (url)
     return (
       <>
-        {/* The venue's own film: it has no other track. */}
+        {/* The venue's own video has no captions. */}
         {/* oxlint-disable-next-line jsx-a11y/media-has-caption */}
         <video className="social-film" src={platformFile(url)} controls />
         <button type="button" className="button button--quiet" disabled={disabled} onClick={onRemove}>

@@ -28,7 +28,7 @@ const UNSAVED = {
 
 const RETURN_KEY = 'social_connect';
 
-/** The networks lead back to this page, and say in its address how it went. */
+/** Shows how connecting an account went. The networks lead back to this page, with the result in its address. */
 function useConnectionReturn(): boolean {
   const client = useQueryClient();
   const [address, setAddress] = useSearchParams();
@@ -55,7 +55,7 @@ export default function SocialPage() {
   const isConnected = status.data?.accounts.some((account) => account.status === 'CONNECTED') ?? false;
   const confirm = useConfirm();
 
-  /** The post whose changes in the composer are still to be saved. */
+  /** The post that has unsaved changes in the composer. */
   const changedId = composer.isUnsaved ? composer.post?.id : undefined;
 
   function edit(post: SocialPost): void {

@@ -46,7 +46,7 @@ const CHANGED = {
 
 interface SocialPostListProps {
   isConnected: boolean;
-  /** The post that is being changed in the composer: from here it would go out as it was. */
+  /** The post that has unsaved changes in the composer. From here, it would be published without them. */
   changedId: number | undefined;
   onEdit: (post: SocialPost) => void;
 }
@@ -56,7 +56,7 @@ export function SocialPostList(props: SocialPostListProps) {
   const [planning, setPlanning] = useState<number>();
   const posts = useQuery(socialPostsQuery(page));
   const total = posts.data?.totalPages ?? 1;
-  // The last post of the last page may have been deleted.
+  // The page may be empty because its last post was deleted.
   if (posts.data?.content.length === 0 && page > 0) setPage(Math.max(0, Math.min(page, total) - 1));
 
   const row = (post: SocialPost) => (
@@ -126,7 +126,7 @@ interface PostProps extends SocialPostListProps {
 }
 
 function timeOf({ status, scheduledAt, publishedAt, createdAt }: SocialPost): string {
-  // It was typed by this device's clock.
+  // Shown in this device's time zone, in which it was entered.
   if (status === 'SCHEDULED' && scheduledAt) return `Esce il ${formatDateTimeIt(new Date(scheduledAt))}`;
   return publishedAt
     ? `Pubblicato il ${formatDateTimeIt(publishedAt)}`

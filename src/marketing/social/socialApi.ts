@@ -41,7 +41,7 @@ async function getSocialStatus(): Promise<SocialStatus> {
   };
 }
 
-/** A post as it is drawn, whatever a short answer leaves out. */
+/** Fills in the fields that the server leaves out, and drops unknown networks. */
 const wholePost = (post: SocialPost): SocialPost => ({
   ...post,
   text: post.text ?? '',
@@ -73,7 +73,7 @@ export const socialPostsQuery = (page: number) =>
     queryFn: () => listSocialPosts(page, SOCIAL_POSTS_PAGE_SIZE),
   });
 
-/** Everything that shows posts, and who they can go to. */
+/** The queries that show posts and the connected accounts. */
 export const SOCIAL_READS = [['social-posts'], socialStatusQuery.queryKey];
 
 export const getMetaConnectUrl = async () =>
@@ -108,7 +108,7 @@ export async function requestSocialAiDraft(request: {
   return draft;
 }
 
-/** Sends a video and tells how far it is, in whole percents. Answers where it is kept. */
+/** Uploads a video, and reports the progress in whole percent. Returns the video's address. */
 export async function uploadSocialVideo(file: File, onPercent: (percent: number) => void): Promise<string> {
   const form = new FormData();
   form.append('file', file);
@@ -118,7 +118,7 @@ export async function uploadSocialVideo(file: File, onPercent: (percent: number)
   return data.url;
 }
 
-/** The newest posts, as the phone lists them. */
+/** The newest posts. The phone lists them, and the composer looks there for the post that it has sent. */
 export const latestPostsQuery = queryOptions({
   queryKey: ['social-posts', 'mobile'],
   queryFn: async () => (await listSocialPosts(0, SOCIAL_POSTS_PAGE_SIZE)).content,

@@ -1,24 +1,24 @@
 import { serverNow } from '../../core/http/serverClock';
 import { localIsoDate } from '../../core/text/dates';
 
-/** Posts for the venue's Facebook page and the Instagram account that belongs to it, and the rules they keep. */
+/** Posts for the venue's Facebook page and its Instagram account, and the rules for them. */
 
 export type SocialProvider = 'FACEBOOK' | 'INSTAGRAM';
 
 export interface SocialAccount {
   provider: SocialProvider;
-  /** "PENDING_PAGE": allowed, but one of several pages must still be chosen. */
+  /** "PENDING_PAGE" if access was granted, but one of several pages must still be chosen. */
   status: 'CONNECTED' | 'EXPIRED' | 'ERROR' | 'PENDING_PAGE';
   displayName: string;
   avatarUrl?: string | null;
 }
 
 export interface SocialStatus {
-  /** One a network at most; a network without one isn't connected. */
+  /** At most one per network. A network without an account isn't connected. */
   accounts: SocialAccount[];
-  /** Whether the platform offers to connect at all. */
+  /** True if the platform offers to connect accounts. */
   metaConfigured: boolean;
-  /** Nothing reaches the real networks. */
+  /** True if nothing reaches the real networks. */
   mock: boolean;
 }
 
@@ -40,7 +40,7 @@ export interface SocialPostMedia extends SocialMediaItem {
 
 export interface SocialPostTarget {
   provider: SocialProvider;
-  /** "PUBLISHED", "FAILED", "PROCESSING"; anything else waits. */
+  /** "PUBLISHED", "FAILED" or "PROCESSING". Anything else means that the post is waiting. */
   status: string;
   error?: string | null;
 }
@@ -67,7 +67,7 @@ export interface SocialPostDraft {
   fbEnabled: boolean;
   igEnabled: boolean;
   mode: 'draft' | 'schedule';
-  /** YYYY-MM-DDTHH:MM, or nothing. */
+  /** YYYY-MM-DDTHH:MM, or empty. */
   scheduledAtLocal: string;
 }
 
@@ -97,10 +97,10 @@ export const coverMedia = ({ media }: Pick<SocialPost, 'media'>): SocialPostMedi
 
 // ── Rules ───────────────────────────────────────────────────────────────────────────────────────────
 
-/** The part of the composer in which a problem is put right. */
+/** The part of the composer where a problem can be solved. */
 export type PostPart = 'text' | 'networks' | 'media' | 'moment';
 
-/** What is wrong with a draft, the first thing first; nothing when it is ready. */
+/** Returns the first problem of a draft, and undefined if it is ready. */
 export function findPostProblem(
   draft: SocialPostDraft,
   now = serverNow(),
@@ -153,13 +153,16 @@ const STATES: Record<SocialPostStatus, { label: string; allows: string; tone: st
 type WithStatus = Pick<SocialPost, 'status'>;
 const allows = ({ status }: WithStatus, what: string) => STATES[status]?.allows.includes(what) ?? false;
 
-/** The networks that a post is meant for. */
+/** Returns the networks that a post is meant for. */
 export const providersOf = ({ fbEnabled, igEnabled }: SocialPost): SocialProvider[] => [
   ...(fbEnabled ? (['FACEBOOK'] as const) : []),
   ...(igEnabled ? (['INSTAGRAM'] as const) : []),
 ];
 
-/** Where a planned post won't appear as things stand. Accounts that were not read are none that are missing. */
+/**
+ * Returns the networks where a scheduled post won't appear, because no account is connected. None while the accounts
+ * are loading.
+ */
 export const missingAccounts = (post: SocialPost, status: SocialStatus | undefined): SocialProvider[] =>
   post.status === 'SCHEDULED' && status
     ? providersOf(post).filter(
@@ -186,7 +189,7 @@ export const targetChipClass = (status: string) => badge(TARGETS[status]?.tone);
 export const targetStatusLabel = (status: string) =>
   status === 'PROCESSING' ? 'In elaborazione su Instagram, si completa da solo' : targetChipLabel(status);
 
-// ── Wording ─────────────────────────────────────────────────────────────────────────────────────────
+// ── Texts ───────────────────────────────────────────────────────────────────────────────────────────
 
 const dayFormat = new Intl.DateTimeFormat('it-IT', { weekday: 'long', day: 'numeric', month: 'long' });
 
@@ -227,7 +230,7 @@ export const nameInitials = (name: string) =>
     .split(/\s+/)
     .filter(Boolean)
     .slice(0, 2)
-    // Taken apart as a list, a word keeps its emoji whole.
+    // Destructuring keeps an emoji whole, `charAt` wouldn't.
     .map(([first]) => first)
     .join('')
     .toUpperCase();

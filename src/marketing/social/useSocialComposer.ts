@@ -33,7 +33,7 @@ import { isStored, useStoreNewPost } from './useStoreNewPost';
 export interface SocialForm extends Omit<SocialPostDraft, 'media'> {
   media: SocialMediaItem[];
   kind: 'images' | 'video';
-  /** The text was proposed by the AI. */
+  /** True if the AI has proposed the text. */
   byAi: boolean;
 }
 
@@ -82,18 +82,18 @@ const HAS_LEFT = new WordedError(
   'Questo post nel frattempo è uscito o è stato eliminato. Quello che hai scritto resta qui: se lo salvi, diventa un post nuovo.',
 );
 
-/** What is being written, kept while other pages are looked at, and the three ways in which it leaves. */
+/** The post that the user is writing, kept while they look at other pages. It can be saved, scheduled or sent. */
 export function useSocialComposer() {
   const [{ form, post }, setWritten] = useSessionState('social-post', NOTHING_WRITTEN);
   const [percent, setPercent] = useState<number>();
   const client = useQueryClient();
-  /** The stored post: a second try must not store another one. */
+  /** The stored post, so that a second attempt doesn't store another one. */
   const stored = useRef(post);
-  /** What was pressed last: it words a failure. */
+  /** The button that was pressed last, for the error message. */
   const intent = useRef<Intent>('draft');
-  /** What a lost answer is compared with. */
+  /** The fields that were sent. After a lost answer, they are compared with the stored post. */
   const sent = useRef<SocialPostFields>(undefined);
-  /** Counts the posts that were handed over to be edited. */
+  /** How many posts were opened for editing. */
   const opened = useRef(0);
   const storeNewPost = useStoreNewPost();
   const marks = useFieldErrors<PostPart>({});
@@ -108,7 +108,7 @@ export function useSocialComposer() {
 
   const readPosts = () => client.fetchQuery({ ...latestPostsQuery, staleTime: 0, retry: false });
 
-  /** A colleague has published or deleted the post that is being changed here. */
+  /** Called if a colleague has published or deleted the post that is being edited. */
   function partFromPost(): never {
     hold(undefined);
     throw HAS_LEFT;
@@ -118,12 +118,12 @@ export function useSocialComposer() {
     sent.current = toFields(form, when);
     const known = stored.current;
     if (known) {
-      // A colleague may have changed the post since. Their changes are kept beside those made here.
+      // A colleague may have changed the post in the meantime. Merge their changes with those made here.
       const now = (await readPosts()).find(({ id }) => id === known.id);
-      // A published post can't be changed, so another text becomes a new post. The same text would go out twice.
+      // A published post can't be changed, so a different text becomes a new post. The same text would appear twice.
       if (now && !canEditPost(now) && now.text !== form.text) partFromPost();
       const merged = now ? mergeEdits(toForm(now), toForm(known), form) : form;
-      // "Programma" plans the time on the screen also where a colleague has taken the post out of the plan.
+      // "Programma" uses the time on the screen, even if a colleague has unscheduled the post.
       const scheduledAtLocal = merged.scheduledAtLocal || form.scheduledAtLocal;
       sent.current = toFields({ ...merged, scheduledAtLocal }, when);
       return updateSocialPost(known.id, sent.current).catch((error) => {
@@ -167,7 +167,7 @@ export function useSocialComposer() {
     });
   }
 
-  // Runs on while the other tab is looked at. A file that comes late doesn't land in another post.
+  // Continues while the user looks at the other tab. If another post was opened by then, the file isn't added to it.
   const uploading = useAction(
     async (file: File) => {
       const begun = opened.current;
@@ -198,11 +198,11 @@ export function useSocialComposer() {
       marks.reset();
       setForm((known) => ({ ...known, ...fields }));
     },
-    /** What keeps the post back, at the part of the form where it is put right. */
+    /** Why the post can't be sent, by the part of the form that shows it. */
     errors: marks.errors,
-    /** The stored post that is being changed. */
+    /** The stored post that is being edited. */
     post,
-    /** Something is written here that no post holds yet. */
+    /** True if there are changes that aren't stored in a post yet. */
     isUnsaved: !isSame(form, post ? toForm(post) : EMPTY),
     edit(next: SocialPost) {
       opened.current += 1;
@@ -210,13 +210,13 @@ export function useSocialComposer() {
       setForm(() => toForm(next));
       hold(next);
     },
-    /** What is written stays, and becomes a post of its own. */
+    /** Keeps what the user has written, as a new post. */
     stopEditing: () => hold(undefined),
     busy: sending.busy,
     addImage: (url: string) => addMedia('IMAGE', url),
     upload: (file: File) => void uploading.run(file),
     isUploading: uploading.busy,
-    /** How much of a video has been sent. */
+    /** How much of a video has been uploaded, in percent. */
     percent,
     send(when: Intent): void {
       const problem = findPostProblem({ ...form, mode: when === 'schedule' ? 'schedule' : 'draft' });
@@ -234,7 +234,7 @@ export type SocialComposerState = ReturnType<typeof useSocialComposer>;
 
 export const UNSCHEDULED = 'Programmazione annullata: il post torna in bozza.';
 
-/** Starting to publish isn't having published: the answered post tells how it went. */
+/** Shows the result. After "publish", the returned post says whether it was really published. */
 function say(when: Intent, before: SocialPost | undefined, answer: SocialPost | undefined): void {
   if (when === 'schedule') toast.success('Post programmato.');
   else if (when === 'draft' && before?.status === 'SCHEDULED' && answer?.status === 'DRAFT')

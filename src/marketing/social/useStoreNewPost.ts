@@ -4,7 +4,7 @@ import { isSame } from '../../ui/forms/mergeEdits';
 import { createSocialPost, latestPostsQuery, updateSocialPost, type SocialPostFields } from './socialApi';
 import { inOrder, type SocialPost } from './socialModel';
 
-/** Whether the server's record is what was sent: the same text alone may be planned for another time. */
+/** True if the stored post is what was sent. The text isn't enough, because it may be scheduled for another time. */
 export function isStored(post: SocialPost, sent: SocialPostFields): boolean {
   const { text, media, fbEnabled, igEnabled, scheduledAt } = post;
   const timeOf = (instant?: string | null) => (instant ? Date.parse(instant) : null);
@@ -15,12 +15,12 @@ export function isStored(post: SocialPost, sent: SocialPostFields): boolean {
 }
 
 /**
- * Stores a post once. An earlier try, whose answer was lost, is found by its text; it may be a draft that is now
- * planned, or lack its picture, and is brought up to date.
+ * Stores a new post only once. If the answer of an earlier attempt was lost, its post is found by the text. It is then
+ * updated, because it may have an old time, or lack a picture.
  */
 export function useStoreNewPost() {
   const sendOnce = useSendOnce();
-  // What was there before tells which post is new.
+  // Load the list before sending: after a lost answer, it shows which post is new.
   useQuery(latestPostsQuery);
 
   return async (fields: SocialPostFields): Promise<SocialPost> => {

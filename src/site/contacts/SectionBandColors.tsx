@@ -5,7 +5,7 @@ import { contrastRatio, MIN_TEXT_CONTRAST, normalizeHexColor } from '../siteColo
 import type { TextKey } from './contactRows';
 import type { ContactsPageContent } from './contactsContent';
 
-/** Nothing where one of the two is left to the theme, or can't be read. */
+/** Returns undefined if one of the colours is invalid or left to the theme. */
 function contrastOf(...colors: [string, string]): number | undefined {
   const [one, other] = colors.map((color) =>
     normalizeHexColor(color.trim().replace(/^(?=[\da-f]+$)/i, '#'), ''),

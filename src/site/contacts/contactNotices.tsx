@@ -7,7 +7,7 @@ export interface DatumProps {
   profile: SiteContactsProfileData;
 }
 
-/** Opens beside the editor, whose unsaved texts would be lost by leaving; the datum is read again on return. */
+/** Opens a new tab, so that unsaved texts in the editor aren't lost. The value is refreshed on return. */
 export function DatumLink({ datum }: { datum: ProfileDatumKey }) {
   const { href, where } = PROFILE_DATUM_SOURCES[datum];
   return (

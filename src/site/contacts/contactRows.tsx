@@ -5,7 +5,7 @@ import type { ContentFormProps } from '../editor/sectionFields';
 import type { ContactsPageContent, ContactsSection } from './contactsContent';
 import type { ProfileDatumKey } from './profileData';
 
-/** The contacts page has seventy fields. Desk and phone each list theirs as rows, and draw them here. */
+/** The contacts page has seventy fields. Desktop and phone each define theirs as rows, which are rendered here. */
 
 export type TextKey = FieldOf<ContactsPageContent, string>;
 
@@ -27,11 +27,11 @@ export type Row =
   | { sideBySide: Row[] }
   | { heading: string }
   | { note: ReactNode }
-  /** A control of its own kind. */
+  /** A custom control. */
   | { own: ReactNode | ((form: ContactsForm) => ReactNode) };
 
 interface RowsProps extends ContactsForm {
-  /** What the profile holds of a datum, or that it is missing. */
+  /** Shows the value in the profile, or says that it is missing. */
   datumLine: (datum: ProfileDatumKey) => ReactNode;
 }
 
@@ -81,7 +81,7 @@ export const QUICK_ACTION_ROWS: Row[] = [
   { toggle: 'quickActionsEmailEnabled', label: 'Scrivi (email)', datum: 'email' },
 ];
 
-/** The desk heads its two cards; the phone names a field in full where it would not be understood alone. */
+/** Desktop has headings for the two cards. The phone has none, so some labels are longer there. */
 export function detailsRows(device: 'desk' | 'phone'): Row[] {
   const isPhone = device === 'phone';
   const otherwise = (source: string) => `${isPhone ? 'Vuoto' : 'Lascia vuoto'}: vale ${source}`;

@@ -10,7 +10,10 @@ import {
 } from '../editor/contentModel';
 import { googleMapEmbedOf, type MapEmbed } from '../maps/mapEmbed';
 
-/** Numbers, addresses and hours come from the venue's profile. An override holds on this page alone; an empty colour is the theme's. */
+/**
+ * Phone numbers, addresses and hours come from the venue's profile, and empty colours from the theme. Overrides only
+ * apply to this page.
+ */
 export const CONTACTS_PAGE_DEFAULTS = {
   heroTitle: 'Contatti',
   heroSubtitle: 'Siamo qui per te',
@@ -136,7 +139,7 @@ export const MAP_EMBED_OPTIONAL_HINT =
 
 export const hasGoogleMapEmbed = (map: MapEmbed) => googleMapEmbedOf(map) !== null;
 
-/** The owner pasted a link, and the server found only a link in it. */
+/** True if the owner pasted something in which the server found a link, but no map to embed. */
 export const isMapLinkNotEmbed = (map: MapEmbed) =>
   !hasGoogleMapEmbed(map) && map.mapEmbedUrl.trim() !== '' && map.mapResolvedUrl.trim() !== '';
 
@@ -154,7 +157,7 @@ function countSwitches(isEnabled: boolean, switches: boolean[], [none, one, many
   return count === 0 ? none : `${count} ${count === 1 ? one : many} su ${switches.length}`;
 }
 
-/** `hasPin` is undefined until the profile was read. */
+/** `hasPin` is undefined until the profile is loaded. */
 export function summarizeContactsSection(
   section: ContactsSection,
   content: ContactsPageContent,

@@ -1,6 +1,6 @@
 import type { SectionRework } from '../editor/useSectionReworks';
 
-/** What the AI is told by the "Rielabora con AI" button of each section. */
+/** The AI instructions behind the "Rielabora con AI" button of each section. */
 export const CONTACTS_REWORKS = {
   intro: {
     flag: 'sectionIntro',

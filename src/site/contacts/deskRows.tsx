@@ -41,7 +41,7 @@ const button = (title: string, text: TextKey, link: TextKey): Row => ({
   own: (form) => <ButtonFields title={title} text={boundText(form, text)} link={boundText(form, link)} />,
 });
 
-/** What the desk's editor shows of each section, in this order. */
+/** The fields of each section in the desktop editor, in display order. */
 export const DESK_ROWS: Record<ContactsSection, Row[]> = {
   hero: [
     { text: 'heroTitle', label: 'Titolo' },

@@ -4,7 +4,7 @@ import { findMapAddress } from '../maps/mapsApi';
 import { MAP_UNREADABLE } from '../maps/useMapEmbedField';
 import type { ContactsPageContent } from './contactsContent';
 
-/** A save can come before the field has looked at a pasted link, and the phone's sheet may have closed over it. */
+/** Resolves a pasted map link before a save. The field may not have done so yet, and on the phone it may be closed. */
 export async function findMissingMapAddress(content: ContactsPageContent): Promise<ContactsPageContent> {
   if (!content.mapEnabled || !lacksMapAddress(content)) return content;
   const { address, error } = isUncheckedMapLink(content)

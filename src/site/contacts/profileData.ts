@@ -8,7 +8,7 @@ import type { Restaurant } from '../../venue/restaurant';
 import { freshRestaurantQuery } from '../../venue/restaurantApi';
 import type { WeekSchedule } from '../../venue/weekSchedule';
 
-/** What the contacts page takes from elsewhere, and where the owner fills it in. */
+/** The data that the contacts page takes from other pages, and where the owner can edit it. */
 
 const inProfile = (field: string) => ({ where: `Profilo del locale → ${field}`, href: '/admin/profile' });
 
@@ -32,7 +32,7 @@ export const PROFILE_DATUM_SOURCES = {
 
 export type ProfileDatumKey = keyof typeof PROFILE_DATUM_SOURCES;
 
-/** Each datum in words. Empty: the venue has none. Absent: it could not be read yet, and is not judged. */
+/** Each value as text. Empty if the venue has none, undefined until it is loaded. */
 export type SiteContactsProfileData = Partial<Record<ProfileDatumKey, string>>;
 
 const isWithin = (degrees: unknown, limit: number): degrees is number =>
@@ -78,7 +78,7 @@ const openDaysQuery = queryOptions({
 });
 
 export function useSiteContactsProfileData(): SiteContactsProfileData {
-  // The cache of an earlier visit would warn of a datum that the owner has filled in since.
+  // Wait for a fresh read: the saved cache would warn about data that the owner has added since.
   const venue = useFreshQuery(freshRestaurantQuery).lastAnswer;
   const whatsapp = useFreshQuery(whatsappQuery).lastAnswer;
   const hours = useFreshQuery(openDaysQuery).lastAnswer ?? undefined;

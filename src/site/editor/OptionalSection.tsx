@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { CheckField } from '../../ui/fields/Field';
 import '../../styles/site/editor.css';
 
-/** A switch and the fields that show while it is on. Hidden, they keep their values. */
+/** Shows its fields only while the switch is on. Hidden fields keep their values. */
 export const OptionalSection = ({
   label = 'Mostra',
   children,

@@ -6,7 +6,7 @@ import '../../styles/site/editor.css';
 interface ChecklistProps {
   ai: ContentAi;
   sectionsLabel?: string;
-  /** The box of the hero, which is always drafted; null for a page without one. */
+  /** The label of the hero's checkbox, which is always ticked. Null if the page has no hero. */
   heroLabel?: string | null;
 }
 
@@ -32,7 +32,7 @@ const AiSectionChecklist = ({
 type PageDraftPanelProps = ChecklistProps &
   Partial<SiteContentAiPanelProps> & { title: string; saveLabel: string };
 
-/** The AI's panel as most pages have it: the hero always, the other sections by choice. */
+/** The AI panel of most pages. It always drafts the hero, and the other sections if they are ticked. */
 export function PageDraftPanel({ ai, sectionsLabel, heroLabel, saveLabel, ...panel }: PageDraftPanelProps) {
   const count = ai.ticked.length + 1;
   const turns = ai.dialogue.turns.length;

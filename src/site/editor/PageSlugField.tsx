@@ -13,7 +13,7 @@ interface PageSlugFieldProps {
 
 const NO_PAGE = 'Scrivi il nome di una pagina del sito, ad esempio prenotazioni: gli indirizzi esterni no.';
 
-/** The bare name of a page of the site: "/Menu " is "menu". An outside address is marked and not taken. */
+/** Edits the slug of a page on the site: "/Menu " becomes "menu". External addresses are refused. */
 export function PageSlugField({ value, onChange, error, ...field }: PageSlugFieldProps) {
   const [typing, setTyping] = useState<string>();
   const problem = typing !== undefined && !isPageSlug(toPageSlug(typing)) ? NO_PAGE : '';

@@ -6,12 +6,11 @@ interface SectionPanelsProps<Section extends string> {
   sections: readonly Section[];
   meta: Record<Section, SectionMeta>;
   summarize: (section: Section) => string;
-  /** The hero's, unless another is named. */
+  /** The section that is open at first. Defaults to the hero. */
   openAtFirst?: Section;
   children: (section: Section) => ReactNode;
 }
 
-/** A panel for each section of a page. Only one is open at first. */
 export const SectionPanels = <Section extends string>({
   sections,
   meta,

@@ -14,21 +14,21 @@ export interface SiteContentAiPanelProps {
   dialogue: AiDialogue;
   sectionChecklist?: ReactNode;
   afterChecklist?: ReactNode;
-  /** What is to be said of the last answer. */
+  /** A note about the last answer. */
   afterDialogue?: ReactNode;
   messageLabel?: string;
   messagePlaceholder?: string;
-  /** The button before the first turn, and after it. */
+  /** The label of the button, before and after the first message. */
   sendLabel?: string;
   refineLabel?: string;
   footerHint?: string;
-  /** Another request to the AI has to end first. */
+  /** True while another AI request is running. */
   sendDisabled?: boolean;
-  /** The length of the instructions that are sent before the message. */
+  /** The length of the instructions that are sent before the message. It reduces the message's limit. */
   instructionsPrefixLength?: number;
 }
 
-/** Where the owner tells the AI what a page should say. */
+/** Lets the owner tell the AI what a page should say. */
 export function SiteContentAiPanel({
   intro,
   dialogue,

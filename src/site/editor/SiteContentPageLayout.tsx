@@ -12,7 +12,7 @@ interface SiteContentPageLayoutProps<Content> {
   editor: ContentEditor<Content>;
 }
 
-/** One form around a page's whole editor, which shows once the page was read. Its one save button stays in view. */
+/** The layout of a page editor: a single form, whose save button stays in view. */
 export function SiteContentPageLayout<Content>({
   title,
   subtitle,
@@ -21,7 +21,7 @@ export function SiteContentPageLayout<Content>({
   children,
 }: PropsWithChildren<SiteContentPageLayoutProps<Content>>) {
   function submit(event: FormEvent): void {
-    // React bubbles submit events from the forms of dialogs that a field has opened.
+    // Ignore the forms in dialogs that a field has opened: React bubbles their submit events up to here.
     if (event.target !== event.currentTarget) return;
     event.preventDefault();
     if (editor.canSave) void editor.save();

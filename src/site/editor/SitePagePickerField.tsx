@@ -11,7 +11,7 @@ interface SitePagePickerFieldProps {
   value: string;
   onChange: (value: string) => void;
   disabled?: boolean;
-  /** "slug" stores a page's bare name; "href" stores "/name", or any other address. */
+  /** "slug" stores a page's slug. "href" stores "/slug", or any other address. */
   mode?: 'slug' | 'href';
   error?: string;
 }
@@ -77,7 +77,7 @@ export function SitePagePickerField(props: SitePagePickerFieldProps) {
     error,
     value,
     onChange(text: string): void {
-      // The box must not vanish under the fingers when the text happens to name a page.
+      // Keep the text field if the text happens to match a page: it must not vanish while the user is typing.
       setWantsCustom(true);
       onChange(text);
     },

@@ -1,6 +1,6 @@
 import type { AiScope, AiSectionFlag } from './siteAiModel';
 
-/** The fields of each section, by how their names begin. */
+/** The fields of each section, by the prefix of their names. */
 const SECTION_FIELDS: Record<AiSectionFlag, RegExp> = {
   sectionWelcome: /^welcome/,
   sectionIntro: /^intro/,
@@ -18,7 +18,7 @@ const SECTION_FIELDS: Record<AiSectionFlag, RegExp> = {
 const HERO_FIELDS = /^(hero|cta)/;
 const CLOSING_COPY = /^closing(Title|Text)$/;
 
-/** The AI is asked for texts and colours: an answer never takes a photo away, nor one of a list's rows. */
+/** The AI is only asked for texts and colours, so its answer never removes a photo, not even from a list's rows. */
 const PICTURE = /ImageUrl$/;
 
 interface Pictured {
@@ -33,13 +33,13 @@ const keepPictures = (sent: unknown, drafted: unknown): unknown =>
       })
     : drafted;
 
-/** Asked for all texts, the AI has none to take away: one that it leaves blank stays as it was sent. */
+/** Keeps the texts that the AI has left blank, because it was asked to write all of them, not to remove any. */
 export const keepBlankedTexts = <Content extends object>(sent: Content, drafted: Content): Content => ({
   ...drafted,
   ...Object.fromEntries(Object.entries(sent).filter(([name]) => drafted[name as keyof Content] === '')),
 });
 
-/** Of an answer, what the request was about. All else is as it was sent, whatever the answer says of it. */
+/** Takes only the requested fields from the AI's answer. All others stay as they were sent. */
 export function keepAskedFields<Content extends object>(
   sent: Content,
   drafted: Content,

@@ -2,7 +2,10 @@ export type FieldOf<Content, Value> = {
   [Field in keyof Content]-?: NonNullable<Content[Field]> extends Value ? Field : never;
 }[keyof Content];
 
-/** Ties controls to a record: `<TextField label="Titolo" {...bind.text('heroTitle')} />`. Each change hands back a whole copy. */
+/**
+ * Binds controls to a record: `<TextField label="Titolo" {...bind.text('heroTitle')} />`. Each change passes a new copy
+ * of the record to `onChange`.
+ */
 export function bindFields<Content>(content: Content, onChange: (content: Content) => void) {
   const setter = (field: keyof Content) => (value: unknown) => onChange({ ...content, [field]: value });
   return {

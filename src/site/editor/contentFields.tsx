@@ -7,7 +7,7 @@ import { channelsOf, isHexColor, normalizeHexColor } from '../siteColors';
 import type { ThemePatch } from '../theme/siteTheme';
 import { defaultColorSwatches, heroColorSwatches } from '../theme/themePresets';
 
-/** The fields that the forms of all the site's pages share. A section's switch is a plain `CheckField`. */
+/** The fields that the forms of all site pages share. To switch a section on or off, use a plain `CheckField`. */
 
 interface TextProps {
   value: string;
@@ -18,18 +18,18 @@ interface TextProps {
 interface ColorProps extends TextProps {
   label: string;
   fallback?: string;
-  /** For a veil over a picture: a picked colour is stored this transparent. */
+  /** For an overlay on a picture: the opacity with which a picked colour is stored. */
   overlayAlpha?: number;
   hint?: string;
   suggestions?: readonly string[];
-  /** False for a colour that is stored without its transparency. */
+  /** False if the colour is stored without its transparency. */
   translucent?: boolean;
 }
 
 export function SiteContentColorField({ fallback = '#1a1a1a', overlayAlpha, value, ...field }: ColorProps) {
   const asOverlay = (hex: string) => `rgba(${channelsOf(hex).join(',')},${overlayAlpha})`;
   const isOverlay = overlayAlpha !== undefined;
-  // In six digits, which every reader of the page knows. "transparent" is no colour where none may shine through.
+  // True if the colour is stored with six digits, for all readers of the page. "transparent" is then cleared.
   const isPlain = (color: string) => field.translucent === false || isHexColor(color);
   return (
     <ColorField
@@ -44,7 +44,7 @@ export function SiteContentColorField({ fallback = '#1a1a1a', overlayAlpha, valu
   );
 }
 
-/** A colour field whose picker suggests the colours of the site's theme. */
+/** A colour field that suggests the colours of the site's theme. */
 export function SectionColorField({
   theme,
   variant = 'default',
@@ -99,7 +99,7 @@ export const SitePageOgImageField = ({ pageLabel, ...field }: TextProps & { page
 
 export interface SectionReworkAi {
   onRework: () => void;
-  /** Any request of the editor to the AI is running, not only this section's. */
+  /** True while any AI request of the editor is running, not only this section's. */
   loading: boolean;
   error: string;
 }

@@ -1,6 +1,6 @@
 import { isRecord, isText } from '../../core/text/json';
 
-/** What the content records of all the site's pages have in common. They are stored as JSON text. */
+/** The parts that the contents of all site pages share. They are stored as JSON. */
 
 export interface HeroContent {
   heroTitle: string;
@@ -9,7 +9,7 @@ export interface HeroContent {
   heroBgColor: string;
 }
 
-/** A link holds the slug of a page of the site. A button without a text is not shown. */
+/** Links are slugs of pages on the site. A button without a text isn't shown. */
 export interface HeroButtons {
   heroCta1Text: string;
   heroCta1Link: string;
@@ -36,12 +36,12 @@ export interface SectionMeta {
 
 /** How a page's content is read and written. */
 export interface ContentFormat<Content> {
-  /** The page's name inside a sentence: "chi siamo". */
+  /** The page's name for use in a sentence: "chi siamo". */
   pageLabel: string;
   defaults: Content;
-  /** Lays a JSON text over a record; throws when it can't be read. */
+  /** Merges a JSON text into `base`. Throws if the text is invalid. */
   parse: (json: string, base: Content) => Content;
-  /** Plain JSON when there is none. */
+  /** Defaults to plain JSON. */
   serialize?: (content: Content) => string;
 }
 
@@ -52,7 +52,7 @@ export interface PageKind<Content> extends ContentFormat<Content> {
 const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
-/** Sample texts that asked the owner to write, and were stored with the rest of a page. Visitors must not read them. */
+/** Sample texts that ask owners to write their own. Some were stored with the page, but visitors must not see them. */
 const SAMPLE_REQUESTS = new Set([
   'Raccontate qui la vostra storia e la vostra passione per la cucina.',
   'Raccontate qui la storia del vostro ristorante...',
@@ -64,8 +64,8 @@ const SAMPLE_REQUESTS = new Set([
 const isSampleRequest = (text: string) => SAMPLE_REQUESTS.has(text.trim().replace("'", '’'));
 
 /**
- * Null keys keep the base's value, and so does a text that is none: drafts hold lists and numbers too. Keys that
- * the base doesn't know survive, to be saved back.
+ * Merges a JSON text into `base`. The old value stays if the new one is null, or isn't a text although it should be,
+ * because drafts may contain lists and numbers. Unknown keys are kept, so that they are saved again.
  */
 export function mergeContentJson<Content extends object>(json: string, base: Content): Content {
   const parsed: unknown = JSON.parse(json);
@@ -75,7 +75,7 @@ export function mergeContentJson<Content extends object>(json: string, base: Con
   return { ...base, ...Object.fromEntries(Object.entries(parsed).filter(isReadable)) };
 }
 
-/** What is stored, or the defaults where nothing readable is. */
+/** Returns the stored content, or the defaults if it is missing or invalid. */
 export function readStoredContent<Content>(
   { defaults, parse }: ContentFormat<Content>,
   json: string | null | undefined,
@@ -92,16 +92,13 @@ export const writeContent = <Content>({ serialize }: ContentFormat<Content>, con
 
 const isSame = (left: unknown, right: unknown) => JSON.stringify(left) === JSON.stringify(right);
 
-/** The names of the fields in which the two differ. */
+/** Returns the names of the fields that differ. */
 export const changedFields = <Content extends object>(stored: Content | undefined, content?: Content) =>
   Object.entries(content ?? {})
     .filter(([name, value]) => !isSame(stored?.[name as keyof Content], value))
     .map(([name]) => name);
 
-/**
- * What the AI changed in the content that it was sent, over the content as it is now. What was typed
- * meanwhile stays.
- */
+/** Applies the AI's changes to the current content. What the user has typed in the meantime is kept. */
 export function applyDraft<Value>(sent: Value, drafted: Value, now: Value): Value {
   if (isSame(drafted, sent)) return now;
   if (!isObject(sent) || !isObject(drafted) || !isObject(now)) return isSame(now, sent) ? drafted : now;
@@ -123,7 +120,7 @@ export function truncateSummary(text: string | null | undefined): string {
 
 export const HIDDEN_SECTION = 'Sezione nascosta';
 
-/** The line under the title of a section that can be switched off. */
+/** Returns the subtitle of a section that can be switched off. */
 export const summarizeOptional = (isEnabled: boolean, text: string, whenBlank = 'Sezione visibile') =>
   isEnabled ? truncateSummary(text) || whenBlank : HIDDEN_SECTION;
 

@@ -14,20 +14,20 @@ import { OptionalSection } from './OptionalSection';
 import { SitePagePickerField } from './SitePagePickerField';
 import '../../styles/site/editor.css';
 
-/** The blocks of which the forms of the site's pages are made. */
+/** The building blocks for the forms of the site's pages. */
 
 export interface ContentFormProps<Content, Section extends string> {
   value: Content;
   onChange: (content: Content) => void;
   theme?: SiteTheme;
   disabled?: boolean;
-  /** All of them when absent. */
+  /** Defaults to all sections. */
   visibleSections?: readonly Section[];
-  /** A section that has none shows no rework button. */
+  /** A section without an entry has no rework button. */
   reworks?: Partial<Record<Section, SectionReworkAi>>;
 }
 
-/** The visible sections of a form, in the page's order. */
+/** Renders the visible sections of a form, in the page's order. */
 export const FormSections = <Section extends string>({
   order,
   visibleSections = order,
@@ -47,7 +47,7 @@ export const FormSections = <Section extends string>({
       </fieldset>
     ));
 
-/** A section's main text, with the button that has the AI rework it. */
+/** A section's main text, with a button that lets the AI rework it. */
 export const ReworkedText = ({
   rework,
   label = 'Testo',
@@ -85,7 +85,7 @@ interface BlockProps<Content> {
   theme?: SiteTheme;
 }
 
-/** The hero of an inner page. */
+/** The hero fields of all pages except the home page. */
 export function PageHeroFields<Content extends HeroContent & HeroButtons>({
   value,
   onChange,
@@ -153,7 +153,7 @@ export function ClosingButtonFields<Content extends ClosingContent>({
   );
 }
 
-/** The band that closes an inner page. */
+/** The fields of the closing section, for all pages except the home page. */
 export function PageClosingFields<Content extends ClosingContent>({
   value,
   onChange,

@@ -1,10 +1,10 @@
 import type { AiChatTurn } from '../../core/text/aiMessage';
 
-/** The dialogue in which the AI drafts a page's texts. */
+/** The dialogue with the AI that drafts a page's texts. */
 
 export type SiteAiMode = 'auto' | 'guided';
 
-/** Which sections the AI may rewrite beside the hero. */
+/** The sections that the AI can rewrite in addition to the hero, with none selected. */
 export const NO_SECTIONS = {
   sectionA: false,
   sectionB: false,
@@ -17,7 +17,7 @@ export const NO_SECTIONS = {
 
 export interface AiDialogueRequest {
   instructions: string;
-  /** The turns so far, oldest first. */
+  /** The messages so far, oldest first. */
   conversation: AiChatTurn[];
   aiMode: SiteAiMode;
 }
@@ -30,7 +30,7 @@ export type AiSectionFlag =
   | 'sectionQuality'
   | 'sectionElegance';
 
-/** The switches that keep sections from the site. A draft leaves them as they are. */
+/** The fields that show or hide a section on the site. AI drafts don't change them. */
 export const SECTION_SWITCHES: Partial<Record<AiSectionFlag, string>> = {
   sectionWelcome: 'welcomeEnabled',
   sectionIntro: 'introEnabled',
@@ -45,10 +45,10 @@ export const SECTION_SWITCHES: Partial<Record<AiSectionFlag, string>> = {
   sectionClosing: 'closingEnabled',
 };
 
-/** What a request may change. The hero is rewritten unless `includeHero` is false. */
+/** The sections that an AI request may change. The hero is included unless `includeHero` is false. */
 export interface AiScope extends Partial<Record<AiSectionFlag, boolean>> {
   includeHero?: boolean;
-  /** Of the closing section only title and text: the first is the home's word for it, the second the other pages'. */
+  /** Both limit the closing section to title and text. The home page uses the first one, other pages the second. */
   closingCopyOnly?: boolean;
   closingTextOnly?: boolean;
 }
@@ -65,7 +65,7 @@ export type SitePageContentAiRequest = AiDialogueRequest &
   typeof NO_SECTIONS & { pageType: string; currentContentJson: string };
 
 export interface SiteContentAiAnswer {
-  /** The drafted content, whole or in part. It has this name for every page. */
+  /** The drafted content, whole or in part. The field has this name for all pages. */
   homeContentJson: string;
   assistantMessage: string;
 }

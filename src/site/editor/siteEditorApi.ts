@@ -9,7 +9,7 @@ import {
   type SitePageContentAiRequest,
 } from './siteAiModel';
 
-/** Changes the given fields and no others. */
+/** Changes only the given fields. */
 export async function saveSitePage(
   id: number,
   fields: Partial<Pick<SitePage, 'title' | 'content' | 'ogImageUrl'>>,

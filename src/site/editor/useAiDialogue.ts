@@ -7,13 +7,13 @@ import type { AiDialogueRequest, SiteAiMode, SiteContentAiAnswer } from './siteA
 
 interface AiDialogueOptions {
   ask: (request: AiDialogueRequest) => Promise<SiteContentAiAnswer>;
-  /** Takes the drafted JSON into the form; throws when it can't be read. */
+  /** Applies the drafted JSON to the form. Throws if it is invalid. */
   apply: (json: string) => void;
-  /** What to say to an empty message. */
+  /** The error message for an empty message. */
   prompt: string;
-  /** Sent in place of an empty message, which is then not refused. */
+  /** Sent instead of an empty message, which is then allowed. */
   defaultMessage?: string;
-  /** Why nothing can be sent at the moment. */
+  /** The error message while nothing can be sent. */
   refusal?: string;
 }
 
@@ -21,7 +21,7 @@ export const UNREADABLE_DRAFT = 'Risposta AI non valida.';
 
 export type AiDialogue = ReturnType<typeof useAiDialogue>;
 
-/** The dialogue lives as long as the editor is open, and is never stored. */
+/** A dialogue with the AI about a page. It is never stored, and ends when the editor is closed. */
 export function useAiDialogue({ ask, apply, prompt, defaultMessage, refusal }: AiDialogueOptions) {
   const [turns, setTurns] = useState<AiChatTurn[]>([]);
   const [message, setMessage] = useState('');

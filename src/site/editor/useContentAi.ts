@@ -15,10 +15,10 @@ import { useSectionReworks } from './useSectionReworks';
 
 export interface AiSection {
   flag: AiSectionFlag;
-  /** Its name in the checklist. */
+  /** The section's name in the checklist. */
   label: string;
   startsUnticked?: boolean;
-  /** Follows each message while the section is ticked, without showing in the dialogue. */
+  /** Added to each message while the section is ticked, but not shown in the dialogue. */
   postscript?: string;
 }
 
@@ -26,19 +26,19 @@ interface ContentAiOptions {
   draft: ContentDrafter;
   /** The optional sections that the AI can write. */
   sections: readonly AiSection[];
-  /** What to say to an empty message. */
+  /** The error message for an empty message. */
   prompt?: string;
-  /** Sent in place of an empty message. */
+  /** Sent instead of an empty message. */
   defaultMessage?: string;
-  /** For a page without a hero, where no ticked section leaves nothing to draft. */
+  /** The error message if no section is ticked, for a page without a hero: nothing would be left to draft. */
   whenNoneTicked?: string;
-  /** The dialogue stays usable while a section is reworked. */
+  /** True if messages can be sent while a section is being reworked. */
   talksDuringRework?: boolean;
 }
 
 export type ContentAi = ReturnType<typeof useContentAi>;
 
-/** The AI beside an editor: the dialogue over the ticked sections, and the rework of a single one. */
+/** The AI features of an editor: a dialogue about the ticked sections, and the rework of a single one. */
 export function useContentAi<Content extends object>(
   editor: ContentEditor<Content>,
   options: ContentAiOptions,
@@ -53,13 +53,13 @@ export function useContentAi<Content extends object>(
   );
   const [drafted, setDrafted] = useState<AiSectionFlag[]>([]);
   const sentToDialogue = useRef(editor.content);
-  // An answer lands on the form as it is by then.
+  // Answers are applied to the current content, which may have changed since the request.
   const latest = useLatestRef(editor);
 
   const ask = (request: AiDialogueRequest & AiScope, flags: AiSectionFlag[]) =>
     draft(
       { ...Object.fromEntries(sections.map(({ flag }) => [flag, flags.includes(flag)])), ...request },
-      // As the form holds it: the stored text leaves out blank fields, which are the ones to fill in.
+      // Send the form's content and not the serialized one, which lacks the blank fields that the AI should fill in.
       JSON.stringify(editor.content),
     );
 
@@ -99,12 +99,12 @@ export function useContentAi<Content extends object>(
 
   return {
     dialogue,
-    /** The sections of the last draft that visitors don't see, by name. */
+    /** The names of the sections in the last draft that are hidden on the site. */
     hiddenDrafts: sections
       .filter((section) => drafted.includes(section.flag) && isSwitchedOff(section))
       .map(({ label }) => label),
     isDialogueLocked: reworks.busy && !options.talksDuringRework,
-    /** The section whose rework is running. */
+    /** The section that is being reworked. */
     reworking: reworks.current,
     sections,
     ticked,

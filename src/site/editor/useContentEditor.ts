@@ -4,15 +4,15 @@ import type { Restaurant } from '../../venue/restaurant';
 import { parseSiteTheme, type SiteTheme } from '../theme/siteTheme';
 import { changedFields, type ContentFormat } from './contentModel';
 
-/** What the desk's editors and the phone's share, whichever record the page's content is kept on. */
+/** Shared by the editors on desktop and phone, regardless of the record in which the page's content is stored. */
 export interface ContentEditor<Content> {
   format: ContentFormat<Content>;
-  /** For `AsyncView`: it holds data once the content was read. */
+  /** For `AsyncView`. It has data once the content is loaded. */
   view: { data: Content | undefined; error: Error | null; refetch: () => unknown };
   content: Content;
-  /** Takes some fields or a whole record: what differs counts as typed. */
+  /** Takes some fields or a whole record. Only values that differ count as changes. */
   change: (fields: Partial<Content>) => void;
-  /** The fields that the server doesn't have yet. */
+  /** The names of the fields with unsaved changes. */
   unsaved: string[];
   venue: Restaurant | undefined;
   theme: SiteTheme | undefined;
@@ -25,7 +25,7 @@ export interface ContentEditor<Content> {
 }
 
 export interface EditorOptions {
-  /** The screen shows `error` itself, in place of a notice. */
+  /** True if the screen shows `error` itself, instead of a notice. */
   inPlace?: boolean;
   describe?: (error: unknown, fallback: string) => string;
 }

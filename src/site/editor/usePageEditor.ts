@@ -9,23 +9,23 @@ import { saveSitePage } from './siteEditorApi';
 import { SAVING, useContentEditor, type ContentEditor, type EditorOptions } from './useContentEditor';
 
 interface PageEditor<Content> extends ContentEditor<Content> {
-  /** The picture of the page's link when it is shared. */
+  /** The preview image for shared links to the page. */
   ogImage: { value: string; onChange: (url: string) => void };
 }
 
 interface PageEditorOptions<Content> extends EditorOptions {
-  /** The phone leaves the picture of the page's link alone. */
+  /** For the phone, which doesn't edit the preview image for shared links. */
   textsOnly?: boolean;
-  /** Fills in, before a save, what only the server can tell. */
+  /** Called before a save, to add what only the server can find out. */
   complete?: (content: Content) => Promise<Content>;
 }
 
-/** The picture is typed, merged and saved with the content, but kept beside it. */
+/** The preview image is edited and saved together with the content, but stored in a field of its own. */
 type PageForm<Content> = Content & { ogImageUrl: string };
 
 const contentOf = <Content>({ ogImageUrl: _kept, ...content }: PageForm<Content>) => content as Content;
 
-/** Reading, editing and saving one of the site's inner pages. */
+/** Loads, edits and saves a page of the site. The home page has an editor of its own. */
 export function usePageEditor<Content extends object>(
   kind: PageKind<Content>,
   { textsOnly, complete, ...options }: PageEditorOptions<Content> = {},
@@ -61,7 +61,7 @@ export function usePageEditor<Content extends object>(
   });
 
   const { read, view } = record;
-  // The sample texts go by what the venue lets, and are saved with the rest.
+  // Wait for the venue: the sample texts depend on its type of business, and are saved with the page.
   const form = venue && record.form;
   const page = pageOf(read.data);
   return {

@@ -5,7 +5,7 @@ import type { SectionReworkAi } from './contentFields';
 import type { AiScope, AiSectionFlag } from './siteAiModel';
 import { UNREADABLE_DRAFT } from './useAiDialogue';
 
-/** What the AI is told by the "Rielabora con AI" button of a section. */
+/** The AI instructions behind the "Rielabora con AI" button of a section. */
 export interface SectionRework {
   flag: AiSectionFlag;
   instructions: string;
@@ -13,14 +13,14 @@ export interface SectionRework {
 }
 
 interface Options {
-  /** Another request to the AI writes in the same form. */
+  /** True while another AI request is changing the same form. */
   isHeld: boolean;
   unreadable?: string;
 }
 
 /**
- * The AI rewrites a page section by section, one at a time. `rework` answers with what takes the draft into the form,
- * which throws when it can't be read.
+ * Lets the AI rework a page section by section, one at a time. `rework` returns a function that applies the draft to
+ * the form, and throws if the draft is invalid.
  */
 export function useSectionReworks(
   rework: (order: SectionRework) => Promise<() => void>,
@@ -29,7 +29,7 @@ export function useSectionReworks(
   const [last, setLast] = useState<AiSectionFlag>();
   const [errors, setErrors] = useState<Partial<Record<AiSectionFlag, string>>>({});
   const asked = useRef<AiSectionFlag>(undefined);
-  // Beside the button that was pressed: whatever else could show it may be folded away.
+  // Shows the problem next to the button that was pressed, because the rest of the page may be collapsed.
   const tell = (flag: AiSectionFlag | undefined, problem: string) =>
     flag && setErrors((before) => ({ ...before, [flag]: problem }));
 
@@ -62,7 +62,7 @@ export function useSectionReworks(
   });
   return {
     busy,
-    /** The section that is being rewritten. */
+    /** The section that is being reworked. */
     current: busy ? last : undefined,
     bind,
     bindAll: <Section extends string>(orders: Record<Section, SectionRework>) =>

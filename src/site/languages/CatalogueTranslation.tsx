@@ -3,7 +3,7 @@ import type { MenuLocale } from '../../menu/languages/menuLanguages';
 import { useCatalogueTranslation } from '../../menu/languages/useCatalogueTranslation';
 import { ConfirmDialog } from '../../ui/dialogs/ConfirmDialog';
 
-/** Has everything that the menu says translated into the chosen languages, saved or not. */
+/** Translates the whole menu into the selected languages, even if the selection isn't saved yet. */
 export function CatalogueTranslation({ languages }: { languages: MenuLocale[] }) {
   const [isAsking, setIsAsking] = useState(false);
   const { translate, current } = useCatalogueTranslation();

@@ -8,7 +8,6 @@ import { AdminPageShell } from '../../ui/page/AdminPageShell';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { CatalogueTranslation } from './CatalogueTranslation';
 
-/** In which languages guests can read the menu. */
 export default function SiteLanguagesPage() {
   const { catalogue, read, languages, ...form } = useMenuLanguages();
 

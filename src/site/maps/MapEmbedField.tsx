@@ -10,7 +10,7 @@ const EXAMPLE = `${GOOGLE_MAPS_EMBED_PREFIX}?pb=…`;
 interface MapEmbedFieldProps {
   value: MapEmbed;
   onChange: (value: MapEmbed) => void;
-  /** What the page has to say of a stored link. It waits while a check runs or an error stands. */
+  /** A note about a stored link. Hidden during a check, and if there is an error. */
   notice?: ReactNode;
 }
 

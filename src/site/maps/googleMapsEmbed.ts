@@ -1,6 +1,6 @@
 import { isNumber } from '../../core/text/json';
 
-/** Addresses of the two outside map services: recognised in what a venue pastes, and built from a place. */
+/** Recognises the addresses of Google Maps in pasted texts, and builds links to Google Maps and OpenStreetMap. */
 
 export const GOOGLE_MAPS_EMBED_PREFIX = 'https://www.google.com/maps/embed';
 const OPEN_STREET_MAP = 'https://www.openstreetmap.org';
@@ -12,7 +12,7 @@ const EMBED_ADDRESS = /https:\/\/(?:www\.)?google\.com\/maps\/embed\?[^\s"'<>]*/
 export const looksLikeGoogleMapsInput = (text: string | null | undefined) =>
   MARKERS.some((marker) => text?.toLowerCase().includes(marker));
 
-/** The address inside embed code, or by itself. Nothing else may ever become the source of a frame. */
+/** Returns the address in an embed code, or a plain one. No other address may ever be loaded in a frame. */
 export function extractGoogleMapsEmbedUrl(pasted: string | null | undefined): string | null {
   const text = pasted?.trim() ?? '';
   const candidate = FRAME_SOURCE.exec(text)?.[1] ?? EMBED_ADDRESS.exec(text)?.[0] ?? text;

@@ -1,6 +1,6 @@
 import { extractGoogleMapsEmbedUrl, looksLikeGoogleMapsInput } from './googleMapsEmbed';
 
-/** What the venue pasted, and the address that was found in it. They are always written together. */
+/** The pasted text, and the address that was found in it. Always change both together. */
 export interface MapEmbed {
   mapEmbedUrl: string;
   mapResolvedUrl: string;
@@ -14,10 +14,10 @@ export const readMapEmbed = (pasted: string): MapEmbed => ({
 export const googleMapEmbedOf = ({ mapResolvedUrl, mapEmbedUrl }: MapEmbed) =>
   extractGoogleMapsEmbedUrl(mapResolvedUrl) ?? extractGoogleMapsEmbedUrl(mapEmbedUrl);
 
-/** Visitors would get neither map nor link. */
+/** True if something was pasted, but visitors would get neither a map nor a link. */
 export const lacksMapAddress = (map: MapEmbed) =>
   map.mapEmbedUrl.trim() !== '' && !map.mapResolvedUrl.trim() && !googleMapEmbedOf(map);
 
-/** Only the server can tell where a link leads. */
+/** True for a pasted link that the server has to look up, because only the server can tell where it leads. */
 export const isUncheckedMapLink = (map: MapEmbed) =>
   lacksMapAddress(map) && looksLikeGoogleMapsInput(map.mapEmbedUrl);

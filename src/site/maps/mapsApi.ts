@@ -2,12 +2,12 @@ import { readRecord } from '../../core/http/apiClient';
 
 export interface MapEmbedResolution {
   embedUrl?: string | null;
-  /** An ordinary link to the place, where nothing embeddable was found. */
+  /** A normal link to the place, if no map to embed was found. */
   openUrl?: string | null;
   error?: string | null;
 }
 
-/** The address behind a pasted link, or why there is none. */
+/** Returns the address behind a pasted link, or the reason why there is none. */
 export async function findMapAddress(
   link: string,
   unreadable: string,

@@ -21,15 +21,15 @@ const AT_THE_DESK = {
 };
 
 /**
- * The text is stored at once; a link's address follows when the server has looked at it, unless the text has
- * moved on. A link that was stored without one is looked at as soon as the field is there.
+ * Stores the text immediately. The server then looks up the address of a link, and the answer is ignored if the text
+ * has changed. Links that were stored without an address are looked up when the field appears.
  */
 export function useMapEmbedField(
   value: MapEmbed,
   onChange: (value: MapEmbed) => void,
   { notAMap, unreadable } = AT_THE_DESK,
 ) {
-  // With the blanks at its ends, which are not stored.
+  // Includes the spaces at both ends, which aren't stored.
   const [typed, setTyped] = useState('');
   const [refusal, setRefusal] = useState({ link: '', reason: '' });
   const stored = value.mapEmbedUrl.trim();
@@ -63,7 +63,7 @@ export function useMapEmbedField(
   return {
     text: typed.trim() === stored ? typed : value.mapEmbedUrl,
     type,
-    /** Looks at the link once more. */
+    /** Looks up the link again. */
     check(): void {
       setRefusal({ link: '', reason: '' });
       onChange(readMapEmbed(stored));

@@ -30,7 +30,7 @@ const GROUPS: Record<string, StyleField[]> = {
 };
 
 export interface AppearanceProposal extends SectionReworkAi {
-  /** The request that is running is this one. */
+  /** True while the running request is this one. */
   isProposing: boolean;
 }
 

@@ -58,7 +58,7 @@ const Transition = ({ value, onChange }: MenuSectionProps) => (
       <DropdownField label="Effetto transizione" {...bindFields(value, onChange).text('effect')}>
         <option value="fade">Dissolvenza + Ken Burns (zoom lento)</option>
         <option value="slide">Scorrimento laterale</option>
-        {/* Only the phone offers it; unnamed, it would pass for the first one. */}
+        {/* Only the phone offers this effect. Without an option, the select would show the first one. */}
         {value.effect === 'zoom' && <option value="zoom">Zoom</option>}
       </DropdownField>
       <Field label="Durata per immagine">

@@ -14,7 +14,7 @@ import { isChosen } from './visibleItems';
 
 const SAVE_LABEL = 'Salva impostazioni';
 
-/** The visible categories are chosen during the set-up and on the phone. */
+/** The visible categories are chosen during the setup and on the phone. */
 const SECTIONS = MENU_PAGE_SECTIONS.filter((section) => section !== 'categories');
 
 export default function SiteMenuPage() {

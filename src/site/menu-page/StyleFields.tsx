@@ -14,17 +14,17 @@ export interface StyleField {
   key: OptionalTextKey;
   label: string;
   placeholder?: string;
-  /** Makes it a colour: what its picker shows while it is blank. */
+  /** Makes this a colour field, whose picker shows this colour while the field is blank. */
   standBy?: string;
 }
 
 interface StyleFieldsProps extends MenuSectionProps {
   fields: readonly StyleField[];
-  /** For the fields that have none of their own. */
+  /** For fields without a placeholder of their own. */
   placeholder?: string;
 }
 
-/** Colours, sizes and wordings that may stay blank. A colour is stored in six digits, which every reader of the page knows. */
+/** Optional colours, sizes and texts. Colours are stored with six digits, which all readers of the page support. */
 export function StyleFields({ fields, placeholder, value, onChange }: StyleFieldsProps) {
   const { text } = bindFields(value, onChange);
   return (

@@ -1,7 +1,7 @@
 import { channelsOf, contrastRatio, isDarkBackground, MIN_TEXT_CONTRAST, toHexColor } from '../siteColors';
 import type { MenuPageContent } from './menuPageContent';
 
-/** The colours in which guests see the allergen panel, which has to be readable whatever the owner chose. */
+/** The colours of the allergen panel for guests, which must be readable whatever the owner has chosen. */
 
 export const DEFAULT_ALLERGEN_ACCENT = '#e85d04';
 const WHITE = '#ffffff';
@@ -9,7 +9,7 @@ const INK = '#1a1a1a';
 const MIN_ACCENT_CONTRAST = 3;
 const MAX_DARKENING_STEPS = 24;
 
-/** Three or six digits, with or without "#", as "#rrggbb". */
+/** Accepts three or six digits, with or without "#", and returns "#rrggbb". */
 function parseHexColor(text: string | undefined): string | undefined {
   const digits = /^#?((?:[\da-f]{3}){1,2})$/i.exec(String(text).trim())?.[1]?.toLowerCase();
   return digits && `#${digits.length === 3 ? digits.replace(/./g, '$&$&') : digits}`;
@@ -36,10 +36,10 @@ export function allergenFilterColors(content: MenuPageContent, fallbackTitle?: s
   const isUnreadable = ratio < MIN_TEXT_CONTRAST;
   return {
     bg,
-    // The public site corrects it by the background's darkness alone, and the preview promises what guests see.
+    // The public site only looks at whether the background is dark, and the preview has to match it.
     fg: !isUnreadable ? title : isDarkBackground(bg) ? '#f8fafc' : '#111827',
     mutedFg: isDarkBackground(bg) ? '#cbd5e1' : '#6b7280',
-    /** The owner's own title colour was replaced. */
+    /** True if the title colour that the owner has chosen was replaced. */
     isTitleCorrected: isUnreadable && chosenTitle !== undefined,
     chosenContrast: chosenTitle ? ratio : null,
     accent,

@@ -1,7 +1,7 @@
 import type { OrderStatus } from '../../service/orders/orderStatus';
 import type { MenuPageContent, OptionalTextKey } from './menuPageContent';
 
-/** The box in which guests at a table see how their courses get on. */
+/** The box that shows guests at a table the status of their courses. */
 
 const TEXTS = { courseBoxTitle: 'Stato delle portate', courseBoxFinishLabel: 'Ho finito di mangiare' };
 
@@ -24,7 +24,7 @@ export const COURSE_STATES = [
   { status: 'DELIVERED', key: 'courseStatusDeliveredColor', name: 'Consegnato' },
 ] as const satisfies { status: OrderStatus; key: ColorKey; name: string }[];
 
-/** What is blank, or can't be read, is the default. */
+/** Blank texts and invalid colours fall back to the defaults. */
 export const courseBoxText = (content: MenuPageContent, key: keyof typeof TEXTS) =>
   content[key].trim() || TEXTS[key];
 

@@ -2,18 +2,18 @@ import { isDarkBackground, isHexColor } from '../siteColors';
 import { DARK_ACCENT_PALETTES, DARK_LIST_ELEVATED_COLOR, darkMenuListHint } from '../theme/themePalettes';
 import type { MenuPageContent } from './menuPageContent';
 
-/** The look of the public list of dishes: its ready palettes, and what stands in for a blank field. */
+/** The appearance of the public menu: its ready-made palettes, and the defaults for blank fields. */
 
 interface Palette {
   id: string;
   label: string;
   hint: string;
-  /** The titles of the categories; the colour of the dishes' names when absent. */
+  /** The colour of the category titles. Defaults to that of the dish names. */
   category?: string;
   accent: string;
   title: string;
   listBg: string;
-  /** The raised surfaces of a dark list. */
+  /** The colour of raised surfaces in a dark list. */
   elevated?: string;
 }
 
@@ -91,13 +91,13 @@ export const menuAppearanceMatches = (content: MenuPageContent, { appearance }: 
 
 const colorOr = (text: string, fallback: string) => (isHexColor(text) ? text.trim() : fallback);
 
-/** A bare number is meant as rem. */
+/** A number without a unit is in rem. */
 function sizeOr(text: string, fallback: string): string {
   const [, number, unit = 'rem'] = /^(\d+(?:\.\d+)?)(rem|em|px|ch)?$/i.exec(String(text).trim()) ?? [];
   return number ? number + unit : fallback;
 }
 
-/** The list as it is drawn, in style variables. */
+/** Returns the list's appearance as CSS variables. */
 export function resolveMenuAppearance(content: MenuPageContent) {
   const dishColor = colorOr(content.menuDishNameColor, '#1a1a1a');
   const dishSize = sizeOr(content.menuDishNameFontSize, '1rem');

@@ -1,7 +1,7 @@
 import { isText } from '../../core/text/json';
 import { mergeContentJson, type ClosingContent, type PageKind } from '../editor/contentModel';
 
-/** Colours, sizes and wordings that leave the choice to the site while they are blank. Blank ones are not stored. */
+/** Optional colours, sizes and texts. The site decides while they are blank. Blank ones aren't stored. */
 export const MENU_PAGE_OPTIONAL_STRING_KEYS = [
   'allergenFilterTitle',
   'allergenFilterBgColor',
@@ -41,15 +41,15 @@ export const SLIDESHOW_EFFECTS = [
   { id: 'slide', label: 'Scorrimento' },
 ] as const;
 
-/** Ids as texts; null for all, future ones included. */
+/** Ids as strings, or null for all, including future ones. */
 export type IdChoice = string[] | null;
 
 export interface MenuPageContent extends ClosingContent, OptionalTexts {
   slideshowEnabled: boolean;
-  /** Four slots; an unused one is empty. */
+  /** Always four entries. Unused ones are empty. */
   images: string[];
   effect: (typeof SLIDESHOW_EFFECTS)[number]['id'];
-  /** Milliseconds for each image. */
+  /** The time for each image, in milliseconds. */
   duration: number;
   visibleCategories: IdChoice;
   visibleSubCategories: IdChoice;

@@ -1,9 +1,9 @@
 import type { SectionRework } from '../editor/useSectionReworks';
 
-/** The page has no hero, so its requests say nothing of one. */
+/** The menu page has no hero, so its requests don't mention one. */
 const NO_HERO = { includeHero: undefined };
 
-/** What the AI is told by the buttons of the menu page's sections. */
+/** The AI instructions behind the buttons of the menu page's sections. */
 export const MENU_PAGE_REWORKS = {
   appearance: {
     flag: 'sectionMenuAppearance',

@@ -3,7 +3,7 @@ import { summarizeClosing, truncateSummary, type SectionMeta } from '../editor/c
 import type { MenuPageContent } from './menuPageContent';
 import { chosenIds, type Items } from './visibleItems';
 
-/** The sections of the menu page, and the lines that sum them up. */
+/** The sections of the menu page, and their summaries. */
 
 export const MENU_PAGE_SECTIONS = [
   'slideshow',
@@ -25,7 +25,7 @@ export const MENU_PAGE_SECTION_META: Record<MenuPageSection, SectionMeta> = {
   closing: { title: 'Sezione di chiusura', fieldCount: 8 },
 };
 
-/** Of the visible categories there are as many switches as the catalogue has entries. */
+/** The section for visible categories has as many switches as the catalogue has entries. */
 export const menuPageSectionFieldCount = (
   section: MenuPageSection,
   categories: Items,

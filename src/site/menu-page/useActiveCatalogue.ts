@@ -9,7 +9,7 @@ export interface Catalogue {
 
 export type CatalogueView = ReturnType<typeof useActiveCatalogue>;
 
-/** What the menu page can show of the catalogue, in the shape that `AsyncView` takes. */
+/** Returns the active part of the catalogue, which the menu page can show, for `AsyncView`. */
 export function useActiveCatalogue() {
   const categories = useQuery({ ...categoriesQuery, staleTime: 0 });
   const subCategories = useQuery({ ...subCategoriesQuery, staleTime: 0 });

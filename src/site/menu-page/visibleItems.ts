@@ -1,12 +1,12 @@
 import type { IdChoice } from './menuPageContent';
 
-/** Which of the categories, or of the sub-categories, the menu page shows. */
+/** Decides which categories or subcategories the menu page shows. */
 
 export type Items = readonly { id: number }[];
 
 export const isChosen = (choice: IdChoice, id: number) => choice === null || choice.includes(String(id));
 
-/** The ids of items that no longer exist are left out. */
+/** Leaves out the ids of deleted items. */
 export const chosenIds = (choice: IdChoice, items: Items) =>
   items.filter(({ id }) => isChosen(choice, id)).map(({ id }) => String(id));
 

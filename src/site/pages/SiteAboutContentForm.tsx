@@ -113,7 +113,7 @@ function Block({ block, value, onChange, theme, reworks }: Props & { block: Abou
   );
 }
 
-/** Advice only: a longer text is saved as it is. */
+/** Only a recommendation: longer texts can be saved, too. */
 const AboutTextCounter = ({ count, advised }: { count: number; advised: number }) => (
   <span className={count > advised ? 'site-editor__too-long' : undefined}>
     {count} / {advised} caratteri consigliati

@@ -16,7 +16,7 @@ type Props = ContentFormProps<HomeContent, HomeSection>;
 
 const SHOW = 'Mostra sezione';
 
-/** The home stores its colours as "#rrggbb": one that lets something shine through would come back as another. */
+/** The home page stores its colours as "#rrggbb", so a transparent one would come back changed. */
 const PlainColorField = (field: ComponentProps<typeof SectionColorField>) => (
   <SectionColorField {...field} translucent={false} />
 );
@@ -134,7 +134,7 @@ const Cards = ({ value, onChange, reworks }: Props) => (
   <OptionalSection label={SHOW} {...bindFields(value, onChange).toggle('cardsEnabled')}>
     {value.cards.map((card, index) => {
       const { text } = bindFields(card, (changed) => onChange(withCard(value, index, changed)));
-      // One rework rewrites all three cards, so its error is told once.
+      // One rework rewrites all three cards, so its error is shown only once.
       const rework = reworks?.cards && { ...reworks.cards, error: index === 0 ? reworks.cards.error : '' };
       return (
         <fieldset key={index} className="site-editor__group">

@@ -10,7 +10,7 @@ import {
   type SectionMeta,
 } from '../editor/contentModel';
 
-/** Story, values and team: three blocks with the same fields, each under its own prefix. */
+/** Story, values and team: three blocks with the same fields, each with a prefix of its own. */
 export const ABOUT_BLOCKS = ['sectionA', 'sectionB', 'sectionC'] as const;
 export type AboutBlock = (typeof ABOUT_BLOCKS)[number];
 
@@ -31,7 +31,7 @@ const blockDefaults = <Block extends AboutBlock>(block: Block, title: string) =>
     [`${block}ImageUrl`]: '',
     [`${block}BgColor`]: block === 'sectionC' ? '#f9fafb' : '#ffffff',
     [`${block}TextColor`]: '#1a1a1a',
-    // On a page with all three sections the pictures alternate sides.
+    // Images alternate sides on a page with all three blocks.
     [`${block}ImageLeft`]: block === 'sectionB',
     [`${block}ShowImage`]: true,
     [`${block}TextLayout`]: 'twoCol',
@@ -75,14 +75,13 @@ export const ABOUT_PAGE: PageKind<AboutPageContent> = {
   parse: parseAboutPageContent,
 };
 
-/** What stands in a block's empty text field. */
 export const ABOUT_TEXT_PLACEHOLDERS: Record<AboutBlock, string> = {
   sectionA: 'Raccontate qui la storia del vostro ristorante...',
   sectionB: 'Descrivi i valori che guidano il tuo lavoro...',
   sectionC: 'Presenta il tuo team...',
 };
 
-/** Beyond this a text outgrows the photo beside it. */
+/** Longer texts outgrow the photo next to them. */
 export const ABOUT_TEXT_ADVISED_CHARS: Partial<Record<AboutBlock, number>> = {
   sectionA: 1800,
   sectionB: 1200,

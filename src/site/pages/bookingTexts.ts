@@ -1,7 +1,7 @@
 import { businessVerticalFlags, hasRestaurantVertical } from '../../venue/businessVerticals';
 import { HOME_CONTENT_DEFAULTS } from './homeContent';
 
-/** What a button that leads to the booking says, by what the venue lets. */
+/** The texts of booking buttons, depending on the venue's type of business. */
 
 const TABLE_TEXT = 'Prenota un tavolo';
 export const TABLE_SUBTITLE = 'Prenota il tuo tavolo online';
@@ -24,8 +24,8 @@ export function bookingText(categories: Categories): string {
 }
 
 /**
- * The samples of a new page speak of tables and of the kitchen. Where there are none, the buttons name what the venue
- * lets. What somebody has written himself stays: also a beach club may have a few tables.
+ * Adapts the sample texts of a new page to venues without tables or a kitchen. The owner's own texts stay, because even
+ * a beach club may have a few tables.
  */
 export function fitSampleTexts<Format extends { defaults: object }>(
   format: Format,

@@ -1,16 +1,16 @@
 import { HOME_CONTENT_DEFAULTS, type HomeContent } from './homeContent';
 import type { BusinessCategory, Restaurant } from '../../venue/restaurant';
 
-/** The title that a new home page gets: "Il Faro — Ristorante a Cervia". */
+/** Suggests a title for a new home page: "Il Faro — Ristorante a Cervia". */
 
 interface Kind {
   category: BusinessCategory;
   noun: string;
-  /** What a name says when it needs no noun: "Pizzeria Il Faro". */
+  /** Names with one of these words don't need the noun: "Pizzeria Il Faro". */
   words: string;
 }
 
-/** Of a venue that is several, the first names it. */
+/** If a venue has several categories, the first match in this list names it. */
 const VENUE_KINDS: Kind[] = [
   {
     category: 'HOTEL',
@@ -49,7 +49,7 @@ export function suggestHeroTitle(
   return saysItself ? venue + place : `${venue} — ${kind?.noun}${place}`;
 }
 
-/** A title that was never changed gives way to one that names the venue. */
+/** Replaces the sample title with one that names the venue. Any other title stays. */
 export function withSuggestedHeroTitle(content: HomeContent, venue: Restaurant): HomeContent {
   if (content.heroTitle !== HOME_CONTENT_DEFAULTS.heroTitle) return content;
   const { name, geoMunicipality, city, businessCategories } = venue;

@@ -31,7 +31,7 @@ export interface HomeContent extends HeroContent, ClosingContent {
   introText: string;
   introSubtitle: string;
   introTextColor: string;
-  /** Empty leaves the choice to the site. */
+  /** If empty, the site chooses the colour. */
   introSubtitleColor: string;
   cardsEnabled: boolean;
   /** Always three. */
@@ -116,7 +116,7 @@ export function parseHomeContent(json: string, base = HOME_CONTENT_DEFAULTS): Ho
   return { ...merged, cards };
 }
 
-/** Drops what comes along unseen with a pasted text, and writes the colours as "#rrggbb". */
+/** Removes invisible characters that came with pasted texts, and writes the colours as "#rrggbb". */
 export const homeContentSanitize = (content: HomeContent): HomeContent => ({
   ...content,
   heroTitle: withoutInvisibleEnds(content.heroTitle),

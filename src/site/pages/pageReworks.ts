@@ -1,6 +1,6 @@
 import type { SectionRework } from '../editor/useSectionReworks';
 
-/** What the AI is told by the "Rielabora con AI" button of each section. */
+/** The AI instructions behind the "Rielabora con AI" button of each section. */
 
 const KEEP_THE_MESSAGE = "Se c'è già testo, miglioralo senza stravolgere il messaggio.";
 const IN_CHARACTER = `in italiano, coerenti con il profilo del locale. ${KEEP_THE_MESSAGE}`;

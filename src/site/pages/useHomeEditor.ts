@@ -9,13 +9,16 @@ import { fitSampleTexts } from './bookingTexts';
 import { withSuggestedHeroTitle } from './heroTitle';
 import { HOME_PAGE, type HomeCard, type HomeContent } from './homeContent';
 
-/** As a record the cards merge by their fields: a title typed here must not take back a photo set on another device. */
+/**
+ * The cards are a record, so that they are merged field by field: a title typed here must not undo a photo that was set
+ * on another device.
+ */
 type HomeForm = Omit<HomeContent, 'cards'> & { cards: Record<number, HomeCard> };
 
 const toForm = (content: HomeContent): HomeForm => ({ ...content, cards: { ...content.cards } });
 const toContent = (form: HomeForm): HomeContent => ({ ...form, cards: Object.values(form.cards) });
 
-/** The sample title greets in a restaurant. Without one it names the venue. */
+/** The sample title is for restaurants. Other venues get one that contains their name. */
 function storedHome(venue: Restaurant | undefined): HomeContent {
   const format = fitSampleTexts(HOME_PAGE, venue?.businessCategories);
   const isRestaurant = !venue || hasRestaurantVertical(venue.businessCategories);
@@ -23,7 +26,7 @@ function storedHome(venue: Restaurant | undefined): HomeContent {
   return readStoredContent({ ...format, defaults }, venue?.homeContent);
 }
 
-/** The home is kept on the venue's record, and not with the other pages. */
+/** Loads, edits and saves the home page. It is stored in the venue's record, not with the other pages. */
 export function useHomeEditor(options?: EditorOptions): ContentEditor<HomeContent> {
   const record = useSiteRecord({
     ...SAVING,

@@ -10,7 +10,7 @@ import {
   type SectionMeta,
 } from '../editor/contentModel';
 
-/** The pages of a venue's other lines of business. They differ only in what they say at first. */
+/** The pages for rooms, beach and takeaway. They only differ in their sample texts. */
 
 export type VerticalVariant = 'rooms' | 'beach' | 'takeaway';
 

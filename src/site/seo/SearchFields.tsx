@@ -28,14 +28,14 @@ interface CountedTextProps {
   hint: ReactNode;
   placeholder: string;
   max: number;
-  /** From here on the text may be cut off where it is shown. */
+  /** Texts longer than this may be cut off where they are shown. */
   near: number;
   rows?: number;
   value: string;
   onChange: (text: string) => void;
 }
 
-/** A text that search engines cut off, with its length. What is pasted beyond the limit is cut. */
+/** A text field with a character count, because search engines cut off long texts. Pasted text is cut to `max`. */
 function CountedText({ hint, max, near, rows, onChange, ...field }: CountedTextProps) {
   const { length } = field.value;
   const texts = {
@@ -55,7 +55,7 @@ function CountedText({ hint, max, near, rows, onChange, ...field }: CountedTextP
   return rows ? <TextAreaField rows={rows} {...texts} /> : <TextField {...texts} />;
 }
 
-/** The card of a shared link, beside the fields that change it. */
+/** Edits the preview of shared links, and shows it next to the fields. */
 export function ShareFields({ form, change, venue }: SearchFieldsProps & { venue: Restaurant }) {
   const preview = resolveSharePreview(form, venue);
   const address = publicRestaurantUrl(venue.slug);
@@ -149,7 +149,7 @@ export const SearchTextFields = ({ form, change }: SearchFieldsProps) => (
   </section>
 );
 
-/** Where the venue is, and who may find it. */
+/** Sets where the venue is, and who can find it. */
 export function VisibilityFields({
   form,
   flip,

@@ -20,7 +20,7 @@ interface SearchTextsAiProps {
   slug: string | undefined;
 }
 
-/** The AI drafts the texts into the form; the owner sees them as a search result, and saves them. */
+/** Lets the AI draft the texts in the form. The owner sees them as a search result, and saves them. */
 export function SearchTextsAi({ form, change, slug }: SearchTextsAiProps) {
   const [asked, setAsked] = useState({
     sectionTitle: true,
@@ -41,7 +41,7 @@ export function SearchTextsAi({ form, change, slug }: SearchTextsAiProps) {
     apply(json) {
       const drafted = readSearchTexts(json);
       if (!drafted) throw new Error('the answer is no record');
-      // What was typed while the AI was writing stays.
+      // Keep what the user has typed while the AI was writing.
       change(applyDraft(sent.current, { ...sent.current, ...drafted }, texts));
     },
   });

@@ -20,7 +20,7 @@ const GOOGLE_BUSINESS_URL = 'https://business.google.com';
 const SEARCH_CONSOLE_URL = 'https://search.google.com/search-console';
 const HOST = PLATFORM_BASE_URL.replace(/^\w+:\/\//, '');
 
-/** How the venue's site is found, and how its link looks where it is shared. */
+/** Settings for search engines and for the preview of shared links. */
 export default function SiteSeoPage() {
   const settings = useSearchSettings();
   const visits = useQuery(siteVisitsQuery).data ?? undefined;
@@ -86,7 +86,7 @@ interface SettingsProps {
 function Settings({ settings, form, venue }: SettingsProps) {
   const { change, busy, isSaved } = settings;
   return (
-    // The texts that the AI drafts at the top are saved without a way down.
+    // One form for all sections, so that its save button is also in view at the top, where the AI drafts the texts.
     <Form className="stack" onSubmit={() => void settings.save()}>
       {venue.slug && <PublicAddress address={publicRestaurantUrl(venue.slug)} />}
       <SearchTextsAi form={form} change={change} slug={venue.slug} />

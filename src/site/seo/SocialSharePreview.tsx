@@ -6,8 +6,8 @@ const TITLE_LENGTH = 88;
 const DESCRIPTION_LENGTH = 120;
 
 /**
- * The card that messengers and social networks make of a link: light in either colour scheme. The platform's own
- * picture comes with the app.
+ * Shows a shared link as messengers and social networks do: light even in dark mode. The platform's default image comes
+ * with the app.
  */
 export const SocialSharePreview = ({
   imageUrl,

@@ -3,7 +3,7 @@ import { parseAddress } from '../../core/text/webAddress';
 import { DEFAULT_OG_IMAGE_URL, PLATFORM_BASE_URL } from '../../core/page/platformAddresses';
 import type { Restaurant, SearchSettings } from '../../venue/restaurant';
 
-/** What search engines and shared links say of the venue's site. */
+/** The texts about the venue's site in search engines and shared links. */
 
 export const SEO_TITLE_MAX = 60;
 export const SEO_DESCRIPTION_MAX = 160;
@@ -24,7 +24,7 @@ export interface SearchForm extends SearchTexts {
   searchEngineNoindex: boolean;
 }
 
-/** The two switches are sent only by who has touched them. */
+/** The two switches are only sent if the user has changed them. */
 export type SeoSettingsUpdate = Omit<SearchForm, 'searchable' | 'searchEngineNoindex'> & {
   isSearchable?: boolean;
   searchEngineNoindex?: boolean;
@@ -41,7 +41,7 @@ export const searchFormOf = (venue: SearchSettings & Pick<Restaurant, 'searchabl
   searchEngineNoindex: venue.searchEngineNoindex ?? false,
 });
 
-/** The texts that a draft holds, no longer than they may be; none for an answer that isn't readable. */
+/** Returns the texts in an AI draft, cut to their limits, and undefined if the draft is invalid. */
 export function readSearchTexts(json: string): Partial<SearchTexts> | undefined {
   const draft = parseRecord(json);
   if (!draft) return undefined;
@@ -53,7 +53,7 @@ export function readSearchTexts(json: string): Partial<SearchTexts> | undefined 
   };
 }
 
-// ── The card of a shared link ───────────────────────────────────────────────────────────────────────
+// ── Shared links ────────────────────────────────────────────────────────────────────────────────────
 
 type ShareImageSource = 'og' | 'cover' | 'logo' | 'platform';
 
@@ -92,7 +92,7 @@ export const shareImageSourceNote: Record<ShareImageSource, string> = {
     "Nessuna immagine tua disponibile: parte l'immagine generica di Orvetta, che non dice nulla del tuo locale.",
 };
 
-/** "orvetta.example", as messengers write it above a link's title. */
+/** Returns "orvetta.example", which messengers show above a link's title. */
 export function shareHostLabel(address: string): string {
   const written = address || PLATFORM_BASE_URL;
   const host = parseAddress(written)?.hostname ?? written.replace(/^\w+:\/\//, '').split('/', 1)[0];

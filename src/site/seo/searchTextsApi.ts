@@ -7,17 +7,17 @@ import type { SiteContentAiAnswer } from '../editor/siteAiModel';
 import type { SearchTexts, SeoSettingsUpdate } from './searchTexts';
 
 export interface SeoContentAiRequest {
-  /** Which of the three texts the AI may write. */
+  /** These three say which texts the AI may write. */
   sectionTitle: boolean;
   sectionDescription: boolean;
   sectionKeywords: boolean;
   instructions: string;
   conversation: AiChatTurn[];
-  /** The three texts as they stand in the form, as JSON. */
+  /** The three texts in the form, as JSON. */
   currentSeoJson: string;
 }
 
-/** Drafts the texts that search engines show; `readSearchTexts` reads the answer. Nothing is stored. */
+/** Asks the AI to draft the texts for search engines. Stores nothing. `readSearchTexts` parses the answer. */
 export const draftSearchTexts = ({
   current,
   ...request
@@ -27,14 +27,14 @@ export const draftSearchTexts = ({
     currentSeoJson: JSON.stringify(current),
   } satisfies SeoContentAiRequest);
 
-/** The call knows one field by another name than the venue's record. Answers what has changed there. */
+/** Returns the changes to the venue's record, where one field has a different name than in the request. */
 export async function saveSearchSettings(fields: SeoSettingsUpdate): Promise<Partial<Restaurant>> {
   await apiClient.put('/api/restaurant/seo', fields);
   const { isSearchable, ...changed } = fields;
   return { ...changed, ...(isSearchable !== undefined && { searchable: isSearchable }) };
 }
 
-/** How often the site was opened in the last month; null where nobody counts. */
+/** How often the site was visited in the last month. Null if nobody counts the visits. */
 export const siteVisitsQuery = queryOptions({
   queryKey: ['restaurant', 'visits'],
   queryFn: async () => {

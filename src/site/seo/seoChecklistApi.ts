@@ -6,7 +6,7 @@ const PATH = '/api/restaurant/seo-checklist';
 
 export const seoChecklistQuery = queryOptions({
   queryKey: ['restaurant', 'seo-checklist'],
-  // Not `readList`: an empty list reads as "all in order", which no other answer may say.
+  // Don't use `readList`: it returns an empty list for invalid answers, as if everything were in order.
   async queryFn() {
     const items = await readRecord<SeoChecklistItem[]>(PATH);
     if (!Array.isArray(items)) throw new Error('the answer is no list');
@@ -15,7 +15,7 @@ export const seoChecklistQuery = queryOptions({
   staleTime: 0,
 });
 
-/** Says that a thing is in order, or takes it back. Answers the whole list. */
+/** Marks an item as done, or undoes that. Returns the whole list. */
 export function setChecked(key: string, checked: boolean): Promise<SeoChecklistItem[]> {
   const write = checked ? postRecord<SeoChecklistItem[]> : deleteRecord<SeoChecklistItem[]>;
   return write(`${PATH}/${encodeURIComponent(key)}/done`);

@@ -1,13 +1,13 @@
 import type { BusinessCategory } from '../../venue/restaurant';
 
-/** One thing that makes the venue easy to find. */
+/** A task that makes the venue easier to find. */
 export interface SeoChecklistItem {
   key: string;
   title: string;
   detail?: string;
-  /** "RECHECK": confirmed a month ago, and to be looked at again. */
+  /** "RECHECK" if the item was confirmed a month ago, and should be checked again. */
   status: 'OK' | 'RECHECK' | 'TODO';
-  /** Only the staff can tell. */
+  /** True if only staff can tell whether it is done. */
   manual: boolean;
   actionLabel?: string;
   actionPath?: string;
@@ -15,7 +15,7 @@ export interface SeoChecklistItem {
 
 export const isInOrder = ({ status }: SeoChecklistItem) => status === 'OK';
 
-/** What the venue is called when it is spoken to: "la tua struttura", "il tuo locale". */
+/** Returns the words for "your venue": "la tua struttura", "il tuo locale". */
 export function venueNounPhrase(categories: readonly BusinessCategory[]) {
   const serves = (category: BusinessCategory) => categories.includes(category);
   if (categories.length > 0 && !serves('RISTORAZIONE') && serves('HOTEL') !== serves('BALNEAZIONE')) {

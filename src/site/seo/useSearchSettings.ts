@@ -11,14 +11,14 @@ const SAVED_FOR_MS = 3000;
 
 type Switches = Pick<SearchForm, 'searchable' | 'searchEngineNoindex'>;
 
-/** The form of the search settings. Its two switches are sent only once they have been touched. */
+/** The form of the search settings. Its two switches are only sent if the user has changed them. */
 export function useSearchSettings() {
   const [touched, setTouched] = useState<Partial<Record<keyof Switches, true>>>({});
   const record = useSiteRecord({
     query: freshRestaurantQuery,
     toForm: searchFormOf,
     save({ searchable, searchEngineNoindex, ...texts }, venue) {
-      // One that was flipped before a look at another page is known by its difference alone.
+      // `touched` is lost when the user looks at another page, so a switch that differs is sent, too.
       const stored = searchFormOf(venue);
       const isSent = (name: keyof Switches, value: boolean) => touched[name] || value !== stored[name];
       return saveSearchSettings({
@@ -44,7 +44,7 @@ export function useSearchSettings() {
 
 export type SearchSettings = ReturnType<typeof useSearchSettings>;
 
-/** The venue's municipality is stored as soon as it is chosen; the server names the town. */
+/** Saves the venue's municipality as soon as it is selected. The server fills in the city. */
 export function useVenueMunicipality(storedId: number | null) {
   return useAction(
     async (id: number | null): Promise<void> => {

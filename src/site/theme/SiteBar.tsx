@@ -10,7 +10,7 @@ import {
 } from './themeDisplay';
 import '../../styles/site/preview.css';
 
-/** Whose site a preview shows, and in which theme. */
+/** The venue and the theme that a preview shows. */
 export interface SiteLook {
   theme: SiteTheme;
   restaurantName: string;
@@ -20,9 +20,9 @@ export interface SiteLook {
 interface SiteBarProps extends SiteLook {
   left: ReactNode;
   right: ReactNode;
-  /** What stands in place of a missing logo. */
+  /** Shown instead of a missing logo. */
   placeholder?: ReactNode;
-  /** What follows the links at the bar's end. */
+  /** Shown after the links, at the end of the bar. */
   children?: ReactNode;
   collapsed?: boolean;
   style?: CSSProperties;
@@ -30,7 +30,7 @@ interface SiteBarProps extends SiteLook {
 
 const POSITIONS = ['external', 'center', 'right'];
 
-/** A picture of the site's navigation bar: nothing in it can be used. */
+/** A preview of the site's navigation bar. Nothing in it is interactive. */
 export function SiteBar({ left, right, placeholder, children, collapsed, style, ...look }: SiteBarProps) {
   const theme = resolveSiteThemeColors(look.theme);
   const position = POSITIONS.includes(theme.navButtonPosition) ? theme.navButtonPosition : 'left';

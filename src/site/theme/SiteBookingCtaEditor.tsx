@@ -14,7 +14,7 @@ import {
 } from './bookingCta';
 import { bookingCtaQuery, saveBookingCta } from './themeApi';
 
-/** The kind is that of the stored address, or the chosen one: never that of a half-typed address. */
+/** The form stores the chosen mode, because a half-typed address doesn't tell it. */
 const toForm = (cta: SiteBookingCta) => ({ ...cta, mode: bookingCtaMode(cta.href) });
 
 export function SiteBookingCtaEditor({ disabled }: { disabled: boolean }) {

@@ -99,7 +99,7 @@ export function SiteNavBarFitPreview({
   );
 }
 
-/** Draws its content as wide as it is told, and as small as it takes to fit. */
+/** Renders its children at the given width, and scales them down to fit. */
 function ScaledDown({ width, children }: PropsWithChildren<{ width: number }>) {
   const frame = useRef<HTMLDivElement>(null);
   const [room, setRoom] = useState(0);

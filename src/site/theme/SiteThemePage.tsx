@@ -15,7 +15,7 @@ import { ThemeSiteFontPanel } from './ThemeSiteFontPanel';
 import { useThemeEditor } from './useThemeEditor';
 import { useThemePanels } from './useThemePanels';
 
-/** The bar and the booking button have forms of their own, so the save buttons name theirs. */
+/** The save button is outside the theme's form, and refers to it by this id. */
 const FORM_ID = 'site-theme';
 
 export default function SiteThemePage() {
@@ -42,7 +42,7 @@ function ThemeSections({
 }: SiteLook & { editor: ReturnType<typeof useThemeEditor>; socialIcons: number }) {
   const { openPanel, panel } = useThemePanels();
   const [asksAi, setAsksAi] = useState(false);
-  /** The bar and the booking button have a preview and a save of their own, which take the places in view. */
+  /** True while one of the panels that have their own preview and save button is open. Those then stay in view. */
   const savesItself = openPanel === 'navlinks' || openPanel === 'bookingcta';
   const kit = { theme: look.theme, onChange: editor.change };
 

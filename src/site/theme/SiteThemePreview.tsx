@@ -2,7 +2,7 @@ import { SiteBar, SiteBarLink, type SiteLook } from './SiteBar';
 import { resolveCta, resolveSiteThemeColors } from './themeDisplay';
 import { useSiteFonts } from './useSiteFonts';
 
-/** What each focus draws, and its caption. */
+/** The parts that each focus shows, and its caption. */
 const FOCUSES = {
   full: {
     parts: 'bar texts buttons',

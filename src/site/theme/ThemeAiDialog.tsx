@@ -5,7 +5,7 @@ import { SaveOrCancel } from '../../ui/forms/SaveOrCancel';
 import type { SiteTheme } from './siteTheme';
 import { proposeSiteTheme } from './themeApi';
 
-/** Closing it drops an answer that is still on its way. */
+/** Closing the dialog discards an answer that is still pending. */
 export function ThemeAiDialog({
   onProposal,
   onClose,

@@ -24,7 +24,7 @@ interface ThemeFieldPanelsProps {
   panel: ReturnType<typeof useThemePanels>['panel'];
 }
 
-/** The single colours, fonts and buttons, each group under a preview of its own. */
+/** Edits single colours, fonts and buttons. Each group has a preview of its own. */
 export function ThemeFieldPanels({ look, onChange, linkErrors, panel }: ThemeFieldPanelsProps) {
   const kit = { theme: look.theme, onChange };
   return (

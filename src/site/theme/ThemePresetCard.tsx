@@ -4,7 +4,7 @@ import '../../styles/site/theme.css';
 
 const STRIPES = ['navBarColor', 'sectionBackgroundColor', 'welcomeTitleColor', 'ctaPrimaryBgColor'] as const;
 
-/** Four stripes and a name, on the desk and on the phone. */
+/** Shows a preset as four stripes and a name, on desktop and phone. */
 export function ThemePresetCard({
   preset,
   active,

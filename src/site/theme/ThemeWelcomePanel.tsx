@@ -11,7 +11,7 @@ import {
   type ThemeProps,
 } from './themeFields';
 
-/** `linkErrors`: why a button's address can't be saved. */
+/** `linkErrors` says why a button's address can't be saved. */
 export function ThemeWelcomePanel({
   linkErrors = {},
   ...kit

@@ -2,11 +2,11 @@ import { asArray } from '../../core/text/values';
 import { isExternalSiteHref } from '../siteLinks';
 import { textOr } from './siteNav';
 
-/** The site's «Prenota» button. The venue writes the first three fields; the others describe its site. */
+/** The site's «Prenota» button. The venue edits the first three fields. The others describe its site. */
 export interface SiteBookingCta {
-  /** Empty: `labelAutomatica`. */
+  /** If empty, the button shows `labelAutomatica`. */
   label: string;
-  /** Empty for wherever bookings are taken, an outside address, or a page's bare slug. */
+  /** An external address, or a page's slug. If empty, the button leads to where the venue takes bookings. */
   href: string;
   footerEnabled: boolean;
   labelAutomatica: string;
@@ -44,10 +44,10 @@ export function bookingCtaMode(href: string): BookingCtaMode {
   return isExternalSiteHref(href) ? 'ESTERNO' : 'PAGINA';
 }
 
-/** The booking settings write the same page with a slash before it. */
+/** Removes the slash that the booking settings write before a page's slug. */
 export const pageSlugIn = (href: string) => href.trim().replace(/^\//, '');
 
-/** The target after another kind was chosen: one of that kind stays. Half an address is no page. */
+/** Returns the address after a change of mode: the current one if it fits, but a half-typed address is no page. */
 export function hrefForMode({ href, pages }: SiteBookingCta, mode: BookingCtaMode): string {
   if (mode !== 'PAGINA') return bookingCtaMode(href) === mode ? href : '';
   return pages.some(({ slug }) => slug === pageSlugIn(href)) ? href : (pages[0]?.slug ?? '');

@@ -1,4 +1,4 @@
-/** The typefaces that a venue can choose for its site. A theme stores a font by its `css`. */
+/** The fonts that a venue can choose for its site. A theme stores the font's `css`. */
 
 // oxfmt-ignore
 export const SITE_FONT_STYLES = [
@@ -18,9 +18,9 @@ export interface SiteFont {
   family: string;
   css: string;
   style: Style;
-  /** False for a font that is meant for titles only. */
+  /** False if the font is only meant for titles. */
   bodySafe: boolean;
-  /** None for a font that every device has. */
+  /** Empty for a font that every device has. */
   weights: number[];
 }
 
@@ -80,7 +80,7 @@ const CATALOGUE: [Style, css: string, use: 'text' | 'titles', weights: number[]]
   ['sistema', 'Georgia, serif', 'text', []],
 ];
 
-/** "Baloo 2" of "'Baloo 2', sans-serif". */
+/** Returns "Baloo 2" for "'Baloo 2', sans-serif". */
 export const fontDisplayName = (css: string | undefined) =>
   (css?.split(',')[0] ?? '').trim().replace(/^["']|["']$/g, '');
 
@@ -112,7 +112,7 @@ export type FontPurpose = 'title' | 'body';
 
 const TITLE_ONLY_FONTS_LABEL = 'Da titolo — in un testo lungo si leggono male';
 
-/** The choice for running text still offers every font, those for titles last. */
+/** Body text can use any font, but fonts for titles are listed last. */
 function buildFontGroups(purpose: FontPurpose): FontOptionGroup[] {
   const suits = (font: SiteFont) => purpose === 'title' || font.bodySafe;
   const styleLabel = (style: Style) => SITE_FONT_STYLES.find(({ id }) => id === style)?.label;

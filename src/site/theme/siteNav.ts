@@ -3,7 +3,7 @@ import { asArray } from '../../core/text/values';
 import type { Restaurant } from '../../venue/restaurant';
 import { DEFAULT_SOCIAL_POSITION } from '../../venue/socialPositions';
 
-/** The navigation bar of the venue's site, and the estimate by which the site folds it into a menu. */
+/** The navigation bar of the venue's site, and an estimate of the screen width below which it becomes a menu. */
 
 type NavSide = 'LEFT' | 'RIGHT';
 type NavSpacing = 'COMPACT' | 'NORMAL' | 'AIRY';
@@ -13,7 +13,7 @@ export interface SiteNavItem {
   title: string;
   slug: string;
   side: NavSide;
-  /** Out of the bar and the phone's menu, but still published. */
+  /** Hides the page from the bar and the phone's menu. The page stays published. */
   hidden: boolean;
 }
 
@@ -53,7 +53,7 @@ export const parseSiteNavConfig = (answer: Record<string, unknown>): SiteNavConf
   ctaSide: readSide(answer.ctaSide),
 });
 
-/** Saved without items, it gives the arrangement back to the server. */
+/** Saving this config, which has no items, lets the server arrange the bar again. */
 export const DEFAULT_SITE_NAV_CONFIG = parseSiteNavConfig({});
 
 export const NAV_SPACING_OPTIONS = [
@@ -85,11 +85,11 @@ export function estimateSiteNavWidth(
   );
 }
 
-/** From this screen width on the links stand in one line. None: they never do. */
+/** Returns the screen width from which the links fit on one line, or undefined if they never do. */
 export const siteNavCollapseWidth = (width: number) =>
   NAV_BREAKPOINTS.find((breakpoint) => breakpoint >= width);
 
-/** The bar as it is drawn. */
+/** Returns the parts of the bar that are shown, and the screen width below which it collapses. */
 export function layOutSiteNav({ items, spacing, ctaEnabled, ctaLabel }: SiteNavConfig, socialIcons: number) {
   const shown = items.filter(({ hidden }) => !hidden);
   const cta = (ctaEnabled && ctaLabel.trim()) || undefined;
@@ -110,7 +110,7 @@ export function layOutSiteNav({ items, spacing, ctaEnabled, ctaLabel }: SiteNavC
 export const isSiteNavCollapsed = (screenWidth: number, collapseWidth: number | undefined) =>
   screenWidth <= NAV_PHONE_WIDTH || collapseWidth === undefined || screenWidth < collapseWidth;
 
-/** How many social icons the site shows in its bar. */
+/** Returns how many social icons the site shows in its bar. */
 export function socialIconsInBar(venue: Partial<Restaurant>): number {
   const inBar =
     venue.socialShowInHeader === true && (venue.socialPosition ?? DEFAULT_SOCIAL_POSITION) === 'NAV';

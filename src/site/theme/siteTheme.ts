@@ -3,11 +3,11 @@ import { isDarkBackground, isThemeColorValue, relativeLuminance } from '../siteC
 import { validateSiteCtaHref } from '../siteLinks';
 import { DEFAULT_SITE_FONT, findSiteFont } from './siteFonts';
 
-/** The look of a venue's public site. It is stored as JSON text in the venue's `themeColors`. */
+/** The theme of a venue's public site. It is stored as JSON in the venue's `themeColors`. */
 
 export const SITE_THEME_LAYOUT_DEFAULTS = {
   navButtonBorderRadius: '6px',
-  /** "external", "center", "right" or "left": where the links stand against the logo. */
+  /** The position of the links relative to the logo: "external", "center", "right" or "left". */
   navButtonPosition: 'external',
   /** "inline", "above" or "below". */
   navButtonVertical: 'inline',
@@ -47,12 +47,12 @@ export type ThemeColorKey = keyof typeof DEFAULT_COLORS | `${CtaPrefix}BorderCol
 
 const CTA_TEXTS = ['Text', 'Href', 'BorderColor', 'FontFamily', 'FontSize'] as const;
 
-/** What a welcome button can have of its own. Where a field is missing the site decides. */
+/** The optional settings of the welcome buttons. The site decides about missing ones. */
 type CtaFields = { [Key in `${CtaPrefix}${(typeof CTA_TEXTS)[number]}`]?: string } & {
   [Key in `${CtaPrefix}Visible`]?: boolean;
 };
 
-/** A proposal may hold a list or a number where a text belongs. */
+/** Removes button settings that aren't strings, because AI proposals may contain lists or numbers. */
 function dropUnreadableCtaTexts(theme: Record<string, unknown>): void {
   for (const cta of ['ctaPrimary', 'ctaSecondary'])
     for (const field of CTA_TEXTS) if (typeof theme[cta + field] !== 'string') delete theme[cta + field];
@@ -105,7 +105,7 @@ export const LOGO_NAME_POSITION_OPTIONS = themeOptions(
   ['left', 'A sinistra del logo'],
 );
 
-/** The value where it is one of the options. */
+/** Returns the value if it is one of the options. */
 export const amongOptions = (options: readonly ThemeOption[], value: string | undefined) =>
   options.find((option) => option.value === value)?.value;
 
@@ -117,10 +117,7 @@ export function lightenWelcomeTexts(background: string, title: string, body: str
   };
 }
 
-/**
- * A whole theme of whatever was stored or proposed. Older field names stand in for missing ones; unknown
- * fields are kept.
- */
+/** Completes a stored or proposed theme. Older field names replace missing ones. Unknown fields are kept. */
 export function normalizeSiteTheme(input?: object | null): SiteTheme {
   const stored: Record<string, unknown> = { ...input };
   dropUnreadableCtaTexts(stored);
@@ -182,20 +179,20 @@ export function parseSiteTheme(text: string | null | undefined): SiteTheme {
   return stored ? normalizeSiteTheme(stored) : DEFAULT_SITE_THEME;
 }
 
-/** A preset replaces the whole theme, the bar's layout included. */
+/** A preset replaces the whole theme, including the layout of the bar. */
 export const themeFromPreset = (theme: SiteTheme) =>
   normalizeSiteTheme({ ...theme, ...SITE_THEME_LAYOUT_DEFAULTS });
 
-/** What the welcome buttons say, where they lead and whether they are there. */
+/** The text, link and visibility of the welcome buttons. */
 const BUTTON_FIELDS = /^cta(Primary|Secondary)(Text|Href|Visible)$/;
 
-/** Another look for the site: its buttons go on saying and doing what the owner has chosen. */
+/** Applies another look to the site. The buttons keep the texts, links and visibility that the owner has chosen. */
 export const restyled = (theme: SiteTheme, look: SiteTheme): SiteTheme => ({
   ...look,
   ...Object.fromEntries(Object.entries(theme).filter(([name]) => BUTTON_FIELDS.test(name))),
 });
 
-/** The buttons' own texts, links and frames make no other theme. */
+/** Ignores the texts, links and borders of the buttons. */
 export function siteThemesEqual(one: object, other: object): boolean {
   const [left, right] = [normalizeSiteTheme(one), normalizeSiteTheme(other)];
   const keys = Object.keys(DEFAULT_SITE_THEME) as (keyof typeof DEFAULT_SITE_THEME)[];
@@ -206,7 +203,7 @@ export function siteThemesEqual(one: object, other: object): boolean {
   );
 }
 
-/** Judges the theme as it is being edited, without normalising it. */
+/** Checks the theme as it is being edited, without normalising it. */
 export function isSiteThemeComplete(theme: ThemePatch): boolean {
   const colorKeys = SITE_THEME_COLOR_KEYS.filter(
     (key) => key !== 'logoNameColor' || theme.logoNameVisible !== false,
@@ -221,7 +218,7 @@ export function isSiteThemeComplete(theme: ThemePatch): boolean {
 
 const linkProblem = (href: string | undefined) => (href?.trim() && validateSiteCtaHref(href)) || undefined;
 
-/** Why the links of the welcome buttons are refused. */
+/** Returns why the links of the welcome buttons are refused, if they are. */
 export const themeLinkProblems = (theme: ThemePatch) => ({
   ctaPrimary: linkProblem(theme.ctaPrimaryHref),
   ctaSecondary: linkProblem(theme.ctaSecondaryHref),

@@ -18,7 +18,7 @@ export const siteNavQuery = queryOptions({
   queryFn: async () => parseSiteNavConfig(await readRecord(NAV)),
 });
 
-/** Titles and slugs are the server's. */
+/** Titles and slugs aren't sent, because the server has them. */
 export async function saveSiteNav({ items, spacing, ctaEnabled, ctaLabel, ctaHref, ctaSide }: SiteNavConfig) {
   const placed = items.map(({ pageId, side, hidden }) => ({ pageId, side, hidden }));
   return parseSiteNavConfig(

@@ -15,13 +15,13 @@ import {
   type ThemePatch,
 } from './siteTheme';
 
-/** A theme as it is drawn. What a venue typed becomes a style only through these, so it can be nothing but a value. */
+/** Prepares a theme for display. Only use typed values in styles through these functions, which make them safe. */
 
 export function resolveSiteThemeColors(theme: ThemePatch): SiteTheme & { ctaSecondaryBorderColor: string } {
   const resolved = normalizeSiteTheme(theme);
   for (const key of SITE_THEME_COLOR_KEYS)
     resolved[key] = resolveColor(resolved[key], DEFAULT_SITE_THEME[key]);
-  // A font from outside the catalogue stays, as long as it is only a list of names.
+  // A font that isn't in the catalogue is kept if it is only a list of names.
   for (const key of THEME_FONT_KEYS)
     if (!findSiteFont(resolved[key]) && !/^[\w ,-]+$/.test(resolved[key])) resolved[key] = DEFAULT_SITE_FONT;
   return {
@@ -46,7 +46,7 @@ export const isButtonVisible = (flag: unknown) => flag !== false;
 
 const CTA_LABELS = { ctaPrimary: 'Prenota ora', ctaSecondary: 'Vai al menu' };
 
-/** One of the two welcome buttons. An empty font or size leaves the site's own. */
+/** Returns one of the two welcome buttons. An empty font or size means that the site's own is used. */
 export function resolveCta(theme: ThemePatch, cta: CtaPrefix) {
   const colors = resolveSiteThemeColors(theme);
   const color = colors[`${cta}TextColor`];

@@ -20,7 +20,7 @@ import {
 import { resolveSiteThemeColors } from './themeDisplay';
 import '../../styles/site/theme.css';
 
-/** The kit holds no theme of its own: it is given one, and tells each edit as a patch. */
+/** The fields hold no theme of their own. They get one, and report each change as a patch. */
 export interface ThemeProps {
   theme: SiteTheme;
   onChange: (patch: ThemePatch) => void;
@@ -59,7 +59,7 @@ interface ChoiceProps {
   onChange: (value: string) => void;
 }
 
-/** A value that no choice stands for gets an entry of its own, which is also the way back to it. */
+/** Returns an option for a value that isn't in the list. It stays, so that the user can go back to that value. */
 function usePresentValue(value: string, isListed: boolean) {
   const [unlisted, setUnlisted] = useState(isListed ? undefined : value);
   if (!isListed && unlisted !== value) setUnlisted(value);
@@ -89,7 +89,7 @@ export function ThemeFontSelect({
   value = '',
   ...field
 }: ChoiceProps & { purpose?: FontPurpose; hint?: string }) {
-  // An option drawn in its own face fetches that font, so only in a list that somebody turns to.
+  // An option in its own font loads that font, so this waits until the user turns to the list.
   const [isWanted, setWanted] = useState(false);
   const want = () => setWanted(true);
   const isUnfit = purpose === 'body' && !isBodySafeFont(value);

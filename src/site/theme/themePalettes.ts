@@ -1,4 +1,4 @@
-/** The colours from which the ready-made themes are built. */
+/** The colours of the ready-made themes. */
 
 // oxfmt-ignore
 export const VENUE_TYPE_PALETTES = [
@@ -63,7 +63,7 @@ export const DARK_ACCENT_PALETTES = [
   { id: 'ciclamino-dark', label: 'Ciclamino dark', accentName: 'magenta', accent: '#f062a8' },
 ];
 
-/** The raised surface of the dark lists that the menu page builds from the same accents. */
+/** The colour of raised surfaces in the dark lists, which the menu page builds from the same accents. */
 export const DARK_LIST_ELEVATED_COLOR = '#27272a';
 
 export const darkMenuListHint = ({ accentName }: { accentName: string }) =>

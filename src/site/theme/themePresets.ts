@@ -124,7 +124,7 @@ const OWN_COLORS = [
   'welcomeTitleColor',
 ] as const;
 
-/** Colours to suggest: the theme's own, then the presets' bars. */
+/** Returns colours to suggest: the theme's own, then those of the presets' bars. */
 export function defaultColorSwatches(theme?: ThemePatch | null): string[] {
   const whole = theme && normalizeSiteTheme(theme);
   const colors = [

@@ -3,7 +3,7 @@ import { getApiBaseUrl } from '../../core/http/apiClient';
 
 const ID = 'brisko-site-fonts';
 
-/** Makes the site's typefaces known to the page, once. Each is fetched only when something is drawn in it. */
+/** Adds the site's fonts to the page, once. The browser only loads a font when it is used. */
 export function useSiteFonts(): void {
   useEffect(() => {
     if (document.getElementById(ID)) return;

@@ -6,9 +6,9 @@ import { socialIconsInBar } from './siteNav';
 import { parseSiteTheme, restyled, themeLinkProblems, type SiteTheme, type ThemePatch } from './siteTheme';
 import { saveSiteTheme } from './themeApi';
 
-/** A working copy of the theme, which reaches the server only when it is saved. */
+/** Edits a copy of the theme, which only reaches the server when it is saved. */
 export function useThemeEditor() {
-  // A ready theme is saved whole. Merged with one that a colleague chose meanwhile, a title could vanish on its ground.
+  // A ready-made theme is saved as a whole. Merged with a colleague's choice, a title could vanish on its background.
   const [ready, setReady] = useState<SiteTheme>();
   const record = useSiteRecord({
     query: restaurantQuery,
@@ -20,7 +20,7 @@ export function useThemeEditor() {
     }),
     save: ({ theme }) => saveSiteTheme(ready ? restyled(theme, ready) : theme),
   });
-  // Once it is saved or given up, nothing of it may reach the site again.
+  // Forget the ready-made theme once it is saved or discarded, so that it can't reach the site later.
   if (ready && !record.dirty) setReady(undefined);
   const theme = record.form?.theme;
   const { errors, check } = useFieldErrors(themeLinkProblems(theme ?? {}));
@@ -38,7 +38,7 @@ export function useThemeEditor() {
       if (ready) replace(next);
       else record.change({ theme: next });
     },
-    /** For a palette or a proposal. */
+    /** Applies a palette or an AI proposal. */
     restyle: (look: SiteTheme) => theme && replace(restyled(theme, look)),
     linkErrors: errors,
     save: () => void (check() && record.save()),

@@ -11,11 +11,11 @@ const PANELS = {
 
 type ThemePanelId = keyof typeof PANELS;
 
-/** A panel that closes above takes the one that was pressed away with it. */
+/** Scrolls to the opened panel, which moves when a panel above it closes. */
 const keepInView = (panel: HTMLElement | null) =>
   panel?.querySelector('summary')?.scrollIntoView({ block: 'nearest' });
 
-/** The panels in which a theme is edited. One is open at a time. */
+/** The panels of the theme editor. Only one is open at a time. */
 export function useThemePanels() {
   const [openPanel, setOpenPanel] = useState<ThemePanelId>();
   return {

@@ -16,7 +16,7 @@ import {
 } from './siteWizardSteps';
 import { useSiteWizard, type SiteWizard } from './useSiteWizard';
 
-/** The site's texts, a page at a time, from a few words of the owner. */
+/** Lets the AI write the site's texts page by page, based on a few words from the owner. */
 export default function SiteAiWizardPage() {
   const wizard = useSiteWizard();
   const { step, slug } = wizard;

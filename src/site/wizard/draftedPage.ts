@@ -9,18 +9,18 @@ export const flagsOf = (step: WritingStep) =>
   Object.fromEntries(PAGE_WRITERS[step].sections.map((flag) => [flag, true]));
 
 interface Draft {
-  /** The stored page that the AI was sent. */
+  /** The stored page that was sent to the AI. */
   sent: string | null | undefined;
   answer: string;
-  /** The first message asks for all sections: hidden ones appear when it writes them. */
+  /** True for the first message, which asks for all sections. Hidden sections then appear if the AI writes them. */
   isFirst: boolean;
-  /** The venue's lines of business: a beach club has no tables to book. */
+  /** The venue's types of business, because a beach club has no tables to book. */
   categories?: readonly unknown[] | null;
 }
 
 /**
- * The page to store: what the AI was asked for, over the page as it is `now`. Pictures, links and whatever a colleague
- * has changed meanwhile stay. None for an answer that doesn't read as a page; the live one is left alone.
+ * Returns the page to store: the changes that the AI was asked for, applied to the page as it is `now`. Pictures, links
+ * and a colleague's changes are kept. Returns undefined for an invalid answer, so that the live page stays as it is.
  */
 export function draftedPage(
   step: WritingStep,
@@ -33,7 +33,7 @@ export function draftedPage(
   const sent = readStoredContent(format, sentJson);
   const draft = format.parse(answer, sent);
   const asked = keepAskedFields(sent, draft, flagsOf(step));
-  // Later a person may have it remove one.
+  // In a later message, the user may ask the AI to remove a text.
   const drafted = isFirst ? keepBlankedTexts(sent, asked) : asked;
   const shown = writtenSections(step).flatMap((flag) => {
     const field = SECTION_SWITCHES[flag];
@@ -45,5 +45,5 @@ export function draftedPage(
   return writeContent(format, page);
 }
 
-/** The names of fields that hold words: a section isn't shown for a new colour alone. */
+/** Fields that contain text. A new colour alone doesn't make a hidden section appear. */
 const TEXT_FIELDS = /(^cards|[Tt]itle|Text)$/;

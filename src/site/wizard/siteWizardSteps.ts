@@ -5,7 +5,7 @@ import { MENU_PAGE } from '../menu-page/menuPageContent';
 import { ABOUT_PAGE } from '../pages/aboutContent';
 import { HOME_PAGE } from '../pages/homeContent';
 
-/** The path on which the AI writes the whole site: what each step is called, and what it asks for. */
+/** The steps in which the AI writes the whole site, with their titles and instructions. */
 
 export const SITE_AI_WIZARD_STEPS = [
   { key: 'welcome', title: 'Benvenuto', hint: 'Come funziona la sessione guidata.' },
@@ -36,7 +36,7 @@ export const SITE_AI_WIZARD_STEPS = [
 export type SiteWizardStep = (typeof SITE_AI_WIZARD_STEPS)[number]['key'];
 export type WritingStep = Exclude<SiteWizardStep, 'welcome' | 'done'>;
 
-/** What the AI is told before the owner's own words. */
+/** The instructions that the AI gets before the owner's message. */
 export const SITE_AI_WIZARD_PREFIXES: Record<WritingStep, string> = {
   home: 'Obiettivo: bozza completa della home pubblica del ristorante, tutte le sezioni testuali coerenti tra loro.\n\nIndicazioni del ristoratore:\n',
   about:
@@ -49,7 +49,7 @@ export const SITE_AI_WIZARD_PREFIXES: Record<WritingStep, string> = {
 
 type Content = Record<string, unknown>;
 
-/** Of the booking page only the hero is content; its other fields pass through. */
+/** The content of the booking page is only its hero. All other fields are passed through. */
 const BOOKING_PAGE: ContentFormat<Content> = {
   pageLabel: 'prenotazioni',
   defaults: {},
@@ -61,21 +61,21 @@ const asContent = (format: unknown) => format as ContentFormat<Content>;
 interface PageWriter {
   format: ContentFormat<Content>;
   sections: readonly AiSectionFlag[];
-  /** In the summary. */
+  /** The page's name in the summary. */
   label: string;
-  /** What is replaced on the site as soon as the AI has answered. */
+  /** The content that is replaced on the site as soon as the AI has answered. */
   replaces: string;
-  /** What to say to an empty message. */
+  /** The error message for an empty message. */
   ask: string;
 }
 
-/** The sections of which the AI writes the texts. A slideshow needs photos, which it doesn't make. */
+/** Returns the sections whose texts the AI writes. A slideshow needs photos, which the AI doesn't make. */
 export const writtenSections = (step: WritingStep) =>
   PAGE_WRITERS[step].sections.filter(
     (flag) => flag !== 'sectionSlideshow' && flag !== 'sectionMenuAppearance',
   );
 
-/** Stands above the button that does it. */
+/** Shown above the button that replaces the texts. */
 export function replacingNote(step: WritingStep, isFirst: boolean): string {
   const appearing =
     isFirst && writtenSections(step).length > 0

@@ -19,7 +19,7 @@ import {
 } from './siteWizardSteps';
 
 interface Outcome {
-  /** Vibrates, on the phone. */
+  /** The phone uses both callbacks to vibrate. */
   onDone?: () => void;
   onFailed?: () => void;
 }
@@ -32,7 +32,7 @@ interface WrittenPage {
   answer: string;
 }
 
-/** Has the AI write a page, and stores it at once. The desk and the phone share it. */
+/** Lets the AI write a page, and saves it immediately. Shared by desktop and phone. */
 export function useSiteWizard({ onDone, onFailed }: Outcome = {}) {
   const client = useQueryClient();
   const venue = useQuery(freshRestaurantQuery);
@@ -43,7 +43,7 @@ export function useSiteWizard({ onDone, onFailed }: Outcome = {}) {
   const isFirst = turns.length === 0;
   const categories = venue.data?.businessCategories;
 
-  /** The page as the server has it at this moment: its id and its content. */
+  /** Returns the page's current id and content from the server. */
   async function readNow(target: WritingStep) {
     if (target === 'home')
       return { id: undefined, content: (await fetchNow(client, freshRestaurantQuery)).homeContent };
@@ -62,7 +62,7 @@ export function useSiteWizard({ onDone, onFailed }: Outcome = {}) {
     {
       failed: 'La pagina non è stata salvata.',
       describe: parseAiApiError,
-      // Laid over the page once more, an answer that is stored already changes nothing.
+      // If the answer was stored, applying it to the page again changes nothing.
       async isDone(_client, { step: target, sent, answer }) {
         const { content: now } = await readNow(target);
         return draftedPage(target, { sent, answer, isFirst, categories }, now) === now;
