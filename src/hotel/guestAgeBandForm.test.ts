@@ -31,11 +31,13 @@ it.each<[Partial<GuestAgeBandForm>, string]>([
   [{ pricingMode: 'PERCENT', priceInput: '50,5' }, 'numero intero'],
   [{ pricingMode: 'PERCENT', priceInput: '101' }, 'superare 100'],
   [{ pricingMode: 'FIXED' }, 'supplemento in euro'],
-])('refuses %o', (fields, reason) =>
+])('refuses an age band with %o', (fields, reason) =>
   expect(findAgeBandProblem(form(fields), BANDS)?.message).toContain(reason),
 );
 
 it.each<Partial<GuestAgeBandForm>>([
   { pricingMode: 'FIXED', priceInput: '0' },
   { id: 2, label: 'ADULTI', minAge: '14', noMaxAge: true },
-])('accepts %o', (fields) => expect(findAgeBandProblem(form(fields), BANDS)).toBeUndefined());
+])('accepts an age band with %o', (fields) =>
+  expect(findAgeBandProblem(form(fields), BANDS)).toBeUndefined(),
+);

@@ -7,9 +7,9 @@ it.each([
   [1050, '1,1 km'],
   [199_999, '200 km'],
   [0, ''],
-])('%i metres read "%s"', (meters, text) => expect(formatDistance(meters)).toBe(text));
+])('%i metres are shown as "%s"', (meters, text) => expect(formatDistance(meters)).toBe(text));
 
-it('a landmark beyond 200 km has no line', () =>
+it('a landmark more than 200 km away is not shown', () =>
   expect(landmarkLine({ kind: 'MARE', label: 'Mare', meters: 200_001 })).toBe(''));
 
 const BED_TYPES = ['a', 'b'].map((code) => ({
@@ -26,12 +26,12 @@ it.each([
   ['a1 b2', '3 letti (1 a, 2 bb)'],
   ['a11 z1', null],
   ['p1 q1 r1 s1 t1 a1 b1', '1 letto a'],
-])('the beds %s read %s', (rows, line) => {
+])('the beds %s are shown as %s', (rows, line) => {
   const beds = rows.split(' ').map((row) => ({ type: row.charAt(0), count: Number(row.slice(1)) }));
   expect(bedsSummary(beds, BED_TYPES)).toBe(line);
 });
 
-it('only another view contradicts the sea among the amenities', () =>
+it('a sea view among the amenities only conflicts with a different view', () =>
   expect(['LAGO', 'MARE', ''].map((view) => isSeaViewConflict(view, [7, ' Vista Mare ']))).toEqual([
     true,
     false,

@@ -32,7 +32,7 @@ test.each([
   ],
   ['\uFEFFa,b', null, [['a', 'b']]],
   ['\uFEFF', null, []],
-])('%j reads as a table', (text, headerCells, bodyRows) => {
+])('parses %j as a table', (text, headerCells, bodyRows) => {
   expect(toCsvTable(parseSimpleCsv(text))).toEqual({ headerCells, bodyRows });
 });
 
@@ -49,16 +49,16 @@ test.each([
   ['three bytes', Uint8Array.of(0xff, 0xfe, 0x41), 'text'],
   ['an early zero', withZeroAt(8191), 'undetermined'],
   ['a late zero', withZeroAt(8192), 'text'],
-])('%s is told by its bytes', (_name, bytes, kind) => {
+])('recognises the type of a file by its bytes: %s', (_name, bytes, kind) => {
   expect(sniffFileContent(bytes)).toBe(kind);
 });
 
-test("a spreadsheet's own letters keep their accents, and UTF-8 does too", () => {
+test('accents are read correctly from Windows-1252 and from UTF-8', () => {
   expect(decodeText(Buffer.from('caffè €', 'utf8'))).toBe('caffè €');
   expect(decodeText(Buffer.from('caffè', 'latin1'))).toBe('caffè');
 });
 
-test('the text of a file is a table when four rows in five have the same width', () => {
+test('a text is a table if at least four out of five rows have the same width', () => {
   const rows = (wide: number) =>
     Array.from({ length: 10 }, (_, index) => (index < wide ? ['a', 'b', 'c'] : ['a', 'b']));
   expect([isTabularText(rows(8)), isTabularText(rows(7))]).toEqual([true, false]);
@@ -73,6 +73,6 @@ test.each([
   [csvDownloadName(' '), 'documento.csv'],
   [csvDownloadName('Listino.CSV'), 'Listino.CSV'],
   [csvDownloadName('listino'), 'listino.csv'],
-])('%s', (written, expected) => {
+])('shows "%s"', (written, expected) => {
   expect(written).toBe(expected);
 });

@@ -12,12 +12,12 @@ test.each([
   [-1, '2026-01-31', '2025-12-01', '2025-12-31', 'dicembre 2025'],
   [-1, '2028-03-31', '2028-02-01', '2028-02-29', 'febbraio 2028'],
   [0, '2026-06-15', '2026-06-01', '2026-06-30', 'giugno 2026'],
-])('%i months from %s', (offset, now, from, to, label) => {
+])('the month that is %i months from %s', (offset, now, from, to, label) => {
   expect(expenseMonthRange(offset, new Date(`${now}T12:00`))).toEqual({ from, to, label });
   expect(monthPeriod(from)).toEqual({ from, to });
 });
 
-test('the largest category comes first, and of equals the one that came first', () => {
+test('the category with the largest total comes first, and equal ones keep their order', () => {
   const spent = [
     ['AFFITTO', 50],
     ['BOLLETTE', 80],
@@ -36,6 +36,6 @@ test.each([
   [formatDocumentSize(1536), '2 KB'],
   [formatDocumentSize(1_048_576), '1.0 MB'],
   [categoryName('TASSE_LOCALI'), 'Tasse e tributi locali'],
-])('%s', (written, expected) => {
+])('shows "%s"', (written, expected) => {
   expect(written).toBe(expected);
 });

@@ -13,7 +13,7 @@ function Queries({ children }: PropsWithChildren) {
   return <QueryClientProvider client={client}>{children}</QueryClientProvider>;
 }
 
-it("an expense that a colleague has moved over the year's end is found there, and keeps its new day", async () => {
+it('an expense that a colleague has moved to the next year is found there, and keeps its new date', async () => {
   const opened = {
     id: 3,
     category: 'AFFITTO',
@@ -36,7 +36,7 @@ it("an expense that a colleague has moved over the year's end is found there, an
   expect(update).toHaveBeenCalledWith(3, expect.objectContaining({ amount: 950, expenseDate: '2027-01-02' }));
 });
 
-it('a new expense keeps its text and its day when it is moved to another month, and over midnight', () => {
+it('a new expense keeps its date at midnight, and its text when the user chooses another month', () => {
   vi.spyOn(expensesApi, 'list').mockResolvedValue([]);
   const options = { expense: undefined, failed: 'Non salvata.', onDone: () => undefined };
   const { result, rerender } = renderHook((day: string) => useExpenseForm({ ...options, day }), {
@@ -50,7 +50,7 @@ it('a new expense keeps its text and its day when it is moved to another month, 
   expect(result.current.form).toMatchObject({ description: 'Affitto', expenseDate: '2027-02-01' });
 });
 
-it('a new expense whose answer was lost is recorded once, and keeps the amount that a colleague has corrected', async () => {
+it('after a lost answer, a new expense is stored only once, and keeps the amount that a colleague has corrected', async () => {
   let stored: Expense[] = [];
   let isDown = false;
   vi.spyOn(expensesApi, 'list').mockImplementation(async () =>
@@ -83,7 +83,7 @@ it('a new expense whose answer was lost is recorded once, and keeps the amount t
   vi.useRealTimers();
 });
 
-it('December stays on the screen when it ends, and goes on only to what has been written for later', async () => {
+it('December stays on the screen after it ends, and future months only open if there are expenses', async () => {
   vi.useFakeTimers({ toFake: ['Date', 'setInterval'], now: new Date('2026-12-31T22:58:00Z') });
   const rent = { id: 1, expenseDate: '2027-02-01' } as Expense;
   const list = vi.spyOn(expensesApi, 'list').mockResolvedValue([]);

@@ -9,7 +9,7 @@ function pressInSafari(name: string): void {
   fireEvent.click(button);
 }
 
-test('in Safari, too, a menu in a table stays open until its action is pressed, and closes by its button', () => {
+test('in Safari, too, a row menu stays open until an action is pressed, and its button closes it', () => {
   const edit = vi.fn();
   render(
     <div tabIndex={-1}>

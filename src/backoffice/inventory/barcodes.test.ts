@@ -21,11 +21,11 @@ it.each([
   ['8001234567897', 'QR_CODE', 'FORMATO_NON_IDONEO', 'SIMBOLOGIA'],
   ['1234567890', null, 'FORMATO_NON_IDONEO', 'FORMATO'],
   ['', null, 'FORMATO_NON_IDONEO', 'FORMATO'],
-])('%s as %s is %s by %s', (code, format, esito, regola) => {
+])('the barcode %s with the format %s is %s by the rule %s', (code, format, esito, regola) => {
   expect(classifyBarcode(code, format)).toMatchObject({ esito, regola });
 });
 
-it('a product has one code, whether the short or the long one was printed', () => {
+it('the short and the long barcode of a product are normalised to the same code', () => {
   const long = '0012345000065';
   expect(normalizeBarcode('01234565', 'UPC_E')).toBe(long);
   expect(normalizeBarcode('012345000065', 'UPC_A')).toBe(long);

@@ -24,16 +24,16 @@ test.each([
   ['2026-03-28', 'soon'],
   ['2026-04-04', 'soon'],
   ['2026-04-05', 'good'],
-])('on 28 March, over the change of clocks, what expires on %s is %s', (day, freshness) => {
+])('on 28 March, just before the clocks change, an article that expires on %s is "%s"', (day, freshness) => {
   expect(freshnessOn('2026-03-28', day)).toBe(freshness);
 });
 
-it('a report of 30 days begins 29 calendar days before, also just after midnight in spring', () => {
+it('a report of 30 days begins 29 calendar days earlier, even just after midnight when the clocks have changed', () => {
   expect(firstDayOf(30, new Date(2025, 5, 30, 12))).toBe('2025-06-01');
   expect(firstDayOf(7, new Date(2026, 2, 31, 0, 10))).toBe('2026-03-25');
 });
 
-it('the shopping list names suppliers, and brings each article to twice its threshold', () => {
+it('the shopping list is grouped by supplier, and brings each article to twice its threshold', () => {
   const items = [
     item({ name: 'Mozzarella' }),
     item({ name: 'Burro', supplierName: 'Caseificio', quantity: -1 }),
@@ -51,18 +51,18 @@ it('the shopping list names suppliers, and brings each article to twice its thre
 });
 
 test.each([
-  ['undeclared costs', false, 'LORDO', true, 11],
-  ['costs with VAT that comes back', true, 'LORDO', true, 10],
-  ['costs with VAT that is a cost', true, 'LORDO', false, 11],
-  ['costs without VAT that comes back', true, 'NETTO', true, 11],
-  ['costs without VAT that is a cost', true, 'NETTO', false, 12.1],
-] as const)('%s', (_case, declared, purchaseCostBasis, vatDeductsInputTax, cost) => {
+  ['before it has answered the question about VAT', false, 'LORDO', true, 11],
+  ['costs with VAT, which is deductible', true, 'LORDO', true, 10],
+  ['costs with VAT, which is not deductible', true, 'LORDO', false, 11],
+  ['costs without VAT, which is deductible', true, 'NETTO', true, 11],
+  ['costs without VAT, which is not deductible', true, 'NETTO', false, 12.1],
+] as const)('the cost to the venue: %s', (_case, declared, purchaseCostBasis, vatDeductsInputTax, cost) => {
   const basis = { declared, purchaseCostBasis, vatDeductsInputTax };
   // Without a rate, 10% is assumed.
   expect(costToVenue({ costPerUnit: 11, purchaseVatRate: '' }, basis)).toBeCloseTo(cost);
 });
 
-it("a portion's figures rest on the active articles alone, and add up an article's two rows", () => {
+it('the figures of a portion only include active articles, and add up two rows of the same article', () => {
   const items = [
     item({ id: 1, costPerUnit: 5, quantity: 0.6 }),
     item({ id: 2, costPerUnit: null, quantity: 9 }),

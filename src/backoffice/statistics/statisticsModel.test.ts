@@ -11,16 +11,16 @@ test.each([
   ['2026-03-25', '2026-03-31', '2026-03-18', '2026-03-24'],
   ['2026-10-20', '2026-10-26', '2026-10-13', '2026-10-19'],
   ['2026-01-01', '2026-01-01', '2025-12-31', '2025-12-31'],
-])('%s to %s is compared with %s to %s', (from, to, previousFrom, previousTo) => {
+])('the period from %s to %s is compared with %s to %s', (from, to, previousFrom, previousTo) => {
   expect(previousPeriod({ from, to })).toEqual({ from: previousFrom, to: previousTo });
 });
 
-test('nothing before gives no change, and nothing now a loss of all', () => {
+test('the change is unknown without previous sales, and -100 percent without current ones', () => {
   expect(changePercent(5, 0)).toBeUndefined();
   expect(changePercent(0, 5)).toBe(-100);
 });
 
-test('a day that only orders or only bookings know is a point of the trend', () => {
+test('the trend includes days that only have orders, or only bookings', () => {
   const orders = [{ date: '2026-03-02', count: 4 }];
   expect(mergeTrends({ orders, reservations: [{ date: '2026-03-01', count: 2 }] })).toEqual([
     { date: '2026-03-01', orderCount: 0, bookingCount: 2 },
@@ -29,7 +29,7 @@ test('a day that only orders or only bookings know is a point of the trend', () 
   expect(mergeTrends({ orders })).toEqual([{ date: '2026-03-02', orderCount: 4, bookingCount: 0 }]);
 });
 
-test('the heatmap begins on Monday, and an hour with few orders is still seen', () => {
+test('the heatmap begins on Monday, and an hour with few orders is still visible', () => {
   const cells = [
     { dow: 0, hour: 20, orderCount: 10, revenue: 0 },
     { dow: 1, hour: 9, orderCount: 1, revenue: 8 },
@@ -51,7 +51,7 @@ const row = (dishName: string, quantitySold: number, margin: number | null): Men
   revenue: 0,
 });
 
-test('once one dish has a margin, those without are neither drawn nor counted', () => {
+test('if one dish has a margin, dishes without one are neither drawn nor counted', () => {
   const rows = [row('Caffè', 10, 1), row('Polpo', 3, 9), row('Pane', 50, null), row('Ribollita', 0, null)];
   expect(menuMatrix(rows)).toMatchObject({
     byMargin: true,
@@ -62,7 +62,7 @@ test('once one dish has a margin, those without are neither drawn nor counted', 
   expect(menuMatrix(rows.slice(2))).toMatchObject({ byMargin: false, medianX: 50, medianY: 10 });
 });
 
-test('the assistant is asked with the figures of the period', () => {
+test('the question to the AI contains the figures of the period', () => {
   const summary = { orderCount: 2, revenue: 1234.5, avgOrderValue: 617.25, pendingOrderCount: 0 };
   const prompt = analysisPrompt({
     period: { from: '2026-03-05', to: '2026-03-06' },

@@ -11,7 +11,7 @@ const link = (roomTypeId: number) => ({
 });
 const ROOMS = [{ remoteRoomId: '1', name: 'Double' }];
 
-it('a room that the channel no longer lists stays on offer and goes back unchanged', () => {
+it('a mapped room that the channel no longer lists can still be selected, and is saved unchanged', () => {
   expect(roomOptions(link(1), '9', ROOMS).at(-1)).toEqual({
     value: '9',
     label: "Old — non più nell'elenco del canale",

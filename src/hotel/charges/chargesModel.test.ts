@@ -10,18 +10,23 @@ const minibar = { chargeType: 'MINIBAR', amountCents: 1150 } as const;
 
 it.each([
   ['a forgotten check-in', STAY, [], 15_800],
-  ['a tax collected apart from the bill', STAY, [room, minibar], 16_950],
+  ['a tourist tax that is not on the bill', STAY, [room, minibar], 16_950],
   ['a bill with all its lines', STAY, [room, tax, minibar], 16_950],
-  ['the first of several nights, and all paid online', { ...STAY, paidAmountCents: 20_800 }, [night, tax], 0],
-  ['a late check-out before the room is on the bill', { ...STAY, paidAmountCents: 0 }, [night], 20_800],
+  [
+    'only the first of several nights on the bill, and all paid online',
+    { ...STAY, paidAmountCents: 20_800 },
+    [night, tax],
+    0,
+  ],
+  ['a late check-out on the bill, but not the room', { ...STAY, paidAmountCents: 0 }, [night], 20_800],
   ['more paid online than is due', { ...STAY, paidAmountCents: 21_200 }, [room, tax], -400],
-  ['all paid online, and a forgotten check-in', { ...STAY, paidAmountCents: 20_800 }, [], 0],
+  ['a forgotten check-in, and all paid online', { ...STAY, paidAmountCents: 20_800 }, [], 0],
   ['a room without a known price', { ...STAY, totalAmountCents: null }, [minibar], 0],
-])('what a guest owes at the door: %s', (_, stay, charges, balance) => {
+])('the balance at check-out: %s', (_, stay, charges, balance) => {
   expect(departureSums(stay, charges).balanceCents).toBe(balance);
 });
 
-it('who leaves early owes the nights that were posted, or else the room, and reception is told so', () => {
+it('a guest who leaves early pays the posted nights, or else the whole stay, and reception is told so', () => {
   const unpaid = { ...STAY, paidAmountCents: 0 };
   const early = (...charges: Parameters<typeof departureSums>[1]) => departureSums(unpaid, charges, true);
   expect(early(night, tax)).toMatchObject({ balanceCents: 5800, hasNightsAhead: false });

@@ -10,6 +10,6 @@ it.each([
   [3000, 3000, false, '✓ Pagato online 30,00\u00a0€'],
   [10_000, 0, true, '✓ Saldato online'],
   [10_400, 0, true, '✓ Saldato online'],
-])('%i paid with a deposit of %i, total known: %s', (paid, deposit, isKnown, label) => {
+])('%i cents paid online with a deposit of %i, total known: %s', (paid, deposit, isKnown, label) => {
   expect(hotelPayBadge(paid, deposit, 10_000, isKnown).label).toBe(label);
 });

@@ -13,9 +13,9 @@ function moveOnAnotherDesk(): void {
 }
 
 test.each([
-  ['on this desk', () => setHousekeepingStatus(1, 'CLEAN')],
-  ['on another desk', moveOnAnotherDesk],
-])('a read that began before a move %s does not throw the room back', async (_, move) => {
+  ['on this device', () => setHousekeepingStatus(1, 'CLEAN')],
+  ['on another device', moveOnAnotherDesk],
+])('a read that began before a move %s does not move the room back', async (_, move) => {
   let stored = { id: 1, housekeepingStatus: 'DIRTY' };
   mockServer(() => ({ data: [stored] }));
   await queryClient.fetchQuery(housekeepingQuery);

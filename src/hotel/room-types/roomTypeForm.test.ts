@@ -15,17 +15,17 @@ const stored = tidyRoomType({
 } as RoomType);
 const form = roomTypeToForm(stored);
 
-it('limits travel only with bands that were read', () => {
+it('guest limits are only sent if the age bands were loaded', () => {
   expect(roomTypeBody('full', form, stored, true).guestLimits).toEqual(stored.guestLimits);
   expect(roomTypeBody('full', form, stored, false).guestLimits).toBeUndefined();
 });
 
-it('an unreadable price left behind in another unit never becomes 0', () =>
+it('an invalid price in a unit that is no longer selected keeps the stored price', () =>
   expect(
     roomTypeBody('full', { ...form, billingUnit: 'DAILY', nightlyPrice: 'otto' }, stored).nightlyPriceCents,
   ).toBe(8000));
 
-it('the phone gives up a second unit with its price, and keeps a side price and the old photo', () =>
+it('saving on the phone removes a second billing unit with its price, but keeps other prices and the old photo', () =>
   expect(roomTypeBody('phone', form, stored)).toMatchObject({
     billingUnits: ['NIGHTLY'],
     dailyPriceCents: undefined,

@@ -21,13 +21,13 @@ const [awaited, inside, late] = [
   stay(3, 'CHECKED_IN', '2025-03-05T09:00'),
 ];
 
-test('a guest without check-in stands under "In casa" only when no other column shows him', () => {
+test('a guest without a check-in is only listed under "In casa" if no other column shows them', () => {
   const forgotten = stay(4, 'RESERVED');
   const board = tidyBoard({ arrivals: [awaited], inHouse: [inside], reservedInHouse: [awaited, forgotten] });
   expect(boardColumns(board).inHouse).toEqual([inside, forgotten]);
 });
 
-test('only who is awaited for tonight, or is in it, holds a free room', () => {
+test('a room is taken tonight if its guest is expected or has checked in', () => {
   const inRoom = (roomId: number, from: string, to: string) =>
     ({
       ...awaited,
@@ -50,7 +50,7 @@ test.each([
   ['inHouse', awaited, ['checkIn', 'checkOut', 'withoutCheckIn']],
   ['departures', awaited, ['checkOut', 'noShow']],
   ['departures', inside, ['checkOut']],
-] as const)('what a card offers among the %s (%#)', (column, guest, offers) => {
+] as const)('the buttons of a card in the column %s (%#)', (column, guest, offers) => {
   const offered = Object.entries(stayOffers(guest, column, '2025-03-05')).filter(
     ([, isOffered]) => isOffered,
   );
@@ -68,12 +68,12 @@ test.each<[Partial<HotelStaysBoard>, string, string]>([
   [{ inHouse: [late], departures: [late] }, 'partenza in ritardo', '1 partenza oggi'],
   [{ reservedInHouse: [awaited], departures: [awaited] }, 'parte oggi', '1 partenza oggi'],
   [{ reservedInHouse: [awaited] }, 'in casa · senza check-in', 'Nessun movimento oggi'],
-])('the tile of a room and the summary of the day (%#)', (board, state, summary) => {
+])('the tile of a room, and the summary of the day (%#)', (board, state, summary) => {
   const tiles = buildStaysBoardTiles([ROOM], tidyBoard(board), NOW);
   expect([tiles[0]?.state, staysBoardSummary(tiles, 0)]).toEqual([state, summary]);
 });
 
-test('a late departure keeps its own tile beside the arrival in the same room', () => {
+test('a late departure keeps its own tile next to an arrival in the same room', () => {
   const board = tidyBoard({ arrivals: [awaited], inHouse: [late], departures: [late] });
   expect(buildStaysBoardTiles([ROOM], board, NOW)).toMatchObject([
     { state: 'arriva oggi', stay: awaited, leaving: { state: 'partenza in ritardo', stay: late } },

@@ -10,11 +10,11 @@ it.each([
   ['a period across the New Year', 3, null, ['12-01/02-28'], '2025-12-30', 3],
   ['a cap that keeps only nights outside the period', 4, 2, ['06-01/09-30'], '2025-05-30', 0],
   ['an unreadable period', 2, null, ['6/1-9/30'], '2025-01-10', 2],
-])('the tax of two adults with %s', (_, nights, cap, periods, firstNight, taxed) => {
+])('the tourist tax of two adults with %s', (_, nights, cap, periods, firstNight, taxed) => {
   expect(touristTaxCents(200, 2, nights, cap, periods, firstNight)).toBe(400 * taxed);
 });
 
-it('a day that its month lacks is cleared, and makes its period incomplete', () => {
+it('a day that the month does not have is cleared, and makes the period incomplete', () => {
   expect([withMonth('01-31', 4), withMonth('03-29', 2), withMonth('03-30', 0)]).toEqual([
     '04-',
     '02-29',

@@ -30,7 +30,7 @@ test.each([
   [daysAgo(45), '1 mesi fa', ['all']],
   [daysAgo(61), '2 mesi fa', ['all', 'inactive']],
   [daysAgo(400), '1 anni fa', ['all', 'inactive']],
-])('a last visit of %s reads "%s"', (lastActivityAt, text, segments) => {
+])('the last visit %s is shown as "%s"', (lastActivityAt, text, segments) => {
   expect(lastVisitText(lastActivityAt)).toBe(text);
   const all = (['all', 'recent', 'inactive'] as const).filter((segment) =>
     contactInSegment(contact({ lastActivityAt }), segment, 1),
@@ -38,18 +38,18 @@ test.each([
   expect(all).toEqual(segments);
 });
 
-test('the most loyal have at least the mean of those who have points', () => {
+test('the most loyal customers have at least the average points of those who have any', () => {
   const contacts = [0, 10, 20, 30].map((points) => contact({ id: points, points }));
   expect(meanPositivePoints(contacts)).toBe(20);
   expect(filterCrmContacts(contacts, 'top', '').map(({ id }) => id)).toEqual([20, 30]);
   expect(filterCrmContacts([contact({})], 'top', '')).toEqual([]);
 });
 
-test('whoever has unsubscribed is not written to, whatever was ticked before', () => {
+test('customers who have unsubscribed get no emails, even if they had agreed to them', () => {
   expect(isContactable(contact({ unsubscribed: true }))).toBe(false);
 });
 
-test('an absence is told in days as well', () => {
+test('the delay after an absence is also shown in days', () => {
   const sequence = {
     id: 1,
     name: '',
@@ -61,7 +61,7 @@ test('an absence is told in days as well', () => {
   expect(sequenceTriggerText(sequence)).toContain('(2 giorni)');
 });
 
-test('who came yesterday is a recent guest, also on a device whose date is wrong', () => {
+test("yesterday's guests count as recent, even on a device with a wrong date", () => {
   const inHalfAYear = Date.now() + 180 * 86_400_000;
   learnServerTime(`date: ${new Date(inHalfAYear).toUTCString()}`);
   const yesterday = contact({ lastActivityAt: new Date(inHalfAYear - 86_400_000).toISOString() });

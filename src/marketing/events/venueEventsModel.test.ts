@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { EMPTY_EVENT_DRAFT, eventOfDraft, eventsAdminErrorText } from './venueEventsModel';
 
-test('a bare draft travels with nulls, without slug and municipality, and without an end that has no day', () => {
+test('a minimal event is sent with nulls, without slug and municipality, and without an end time that has no date', () => {
   const draft = {
     ...EMPTY_EVENT_DRAFT,
     title: ' Sagra ',
@@ -32,7 +32,7 @@ test.each([
   [400, { errors: [{ message: 'Uno' }, 'Due', 3] }, 'Uno. Due'],
   [413, '<html>troppo</html>', 'Richiesta troppo grande. Riduci gli allegati o le immagini.'],
   [502, '', 'Errore 502 (Bad Gateway)'],
-])('a refusal %i with %o reads "%s"', (status, data, text) => {
+])('the error %i with %o is shown as "%s"', (status, data, text) => {
   const response = { status, data, statusText: 'Bad Gateway' };
   expect(eventsAdminErrorText({ response })).toBe(text);
 });

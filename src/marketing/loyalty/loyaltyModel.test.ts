@@ -13,7 +13,7 @@ test.each([
   [40, { reward: rewards[0], gap: 10, percent: 80 }],
   [-30, { reward: rewards[1], gap: 60, percent: 0 }],
   [50, undefined],
-])('with %i points the next reward is the cheapest out of reach', (points, next) => {
+])('with %i points, the next reward is the cheapest one that the guest cannot afford yet', (points, next) => {
   expect(nextReward(rewards, points)).toEqual(next);
 });
 
@@ -24,6 +24,6 @@ test.each([
   [86_400, '1 giorno fa'],
   [45 * 86_400, '1 mese fa'],
   [95 * 86_400, '3 mesi fa'],
-])('%i seconds ago reads "%s"', (seconds, text) => {
+])('%i seconds ago is shown as "%s"', (seconds, text) => {
   expect(relativeActivityText(new Date(0).toISOString(), seconds * 1000)).toBe(text);
 });

@@ -25,8 +25,8 @@ const DRAFT = {
 const NOW = new Date('2026-03-05T10:00');
 
 test.each([
-  ['a post for Facebook alone, a past date unread', {}, /ready/],
-  ['blank text comes first', { text: ' '.repeat(6000), fbEnabled: false }, /Scrivi/],
+  ['for Facebook only, whose past date is ignored', {}, /ready/],
+  ['several problems, blank text first', { text: ' '.repeat(6000), fbEnabled: false }, /Scrivi/],
   ['5001 characters', { text: 'a'.repeat(5001) }, /5.000/],
   ['no network', { fbEnabled: false }, /piattaforma/],
   ['eleven images and a video', { media: [...images(11), VIDEO] }, /non entrambi/],
@@ -34,10 +34,10 @@ test.each([
   ['Instagram without a picture', { igEnabled: true }, /almeno una foto/],
   ['2200 characters on Instagram', { igEnabled: true, media: images(1), text: 'a'.repeat(2200) }, /ready/],
   ['2201 characters on Instagram', { igEnabled: true, media: images(1), text: 'a'.repeat(2201) }, /2.200/],
-  ['planned without a date', { mode: 'schedule' as const, scheduledAtLocal: '' }, /Scegli data/],
-  ['planned for now', { mode: 'schedule' as const, scheduledAtLocal: '2026-03-05T10:00' }, /futuro/],
-  ['planned for later', { mode: 'schedule' as const, scheduledAtLocal: '2026-03-05T10:01' }, /ready/],
-])('%s', (_case, fields, problem) => {
+  ['scheduled without a date', { mode: 'schedule' as const, scheduledAtLocal: '' }, /Scegli data/],
+  ['scheduled for now', { mode: 'schedule' as const, scheduledAtLocal: '2026-03-05T10:00' }, /futuro/],
+  ['scheduled for later', { mode: 'schedule' as const, scheduledAtLocal: '2026-03-05T10:01' }, /ready/],
+])('checks a draft: %s', (_case, fields, problem) => {
   const message = validateSocialPostDraft({ ...DRAFT, ...fields }, NOW);
   expect(message ?? 'ready').toMatch(problem);
 });
@@ -54,7 +54,7 @@ const post = (id: number, scheduledAt: string): SocialPost => ({
   targets: [],
 });
 
-test('posts stand under their day, the earlier first', () => {
+test('posts are grouped by day, the earliest first', () => {
   const days = groupPostsByDay([
     post(1, '2026-03-05T21:00'),
     post(2, '2026-03-06T09:00'),
@@ -67,7 +67,7 @@ test('posts stand under their day, the earlier first', () => {
   expect(days[0]?.label).toBe('giovedì 5 marzo');
 });
 
-test('the cover is the first by position; long texts end at a word', () => {
+test('the cover is the first image by position, and long texts are cut at a word', () => {
   const media = [2, 0, 1].map((position) => ({ type: 'IMAGE' as const, url: `/${position}`, position }));
   expect(coverMedia({ media })?.url).toBe('/0');
   expect(truncateAtWord('a'.repeat(200))).toBe(`${'a'.repeat(180)}…`);
@@ -76,7 +76,7 @@ test('the cover is the first by position; long texts end at a word', () => {
   expect(nameInitials('🍕 da Mario')).toBe('🍕D');
 });
 
-test('only a planned post misses an account, and none before the accounts were read', () => {
+test('only scheduled posts can miss an account, and none before the accounts are loaded', () => {
   const planned = post(1, '2026-03-06T10:00:00Z');
   const status: SocialStatus = {
     accounts: [{ provider: 'FACEBOOK', status: 'EXPIRED', displayName: 'Osteria' }],

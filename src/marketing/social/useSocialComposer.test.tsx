@@ -7,7 +7,7 @@ import { mockServer } from '../../testing/mockServer';
 import { toast } from '../../ui/notices';
 import { useSocialComposer } from './useSocialComposer';
 
-test('a post that is stored and not published is never said to be unsaved', async () => {
+test('if a post was saved but not published, the error does not say that it was not saved', async () => {
   const said = vi.spyOn(toast, 'error').mockReturnValue(1);
   mockServer(({ path }) =>
     path.endsWith('/publish-now') ? { status: 500 } : { data: { id: 7, content: [] } },

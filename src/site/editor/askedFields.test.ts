@@ -16,7 +16,7 @@ const changed = (scope: Parameters<typeof keepAskedFields>[2]) =>
     .filter(([name, value]) => value !== sent[name as keyof typeof sent])
     .map(([name]) => name);
 
-test('an answer changes only what was asked for, and never takes a photo away', () => {
+test('the AI only changes the requested fields, and never removes a photo', () => {
   expect(changed({ sectionIntro: true })).toEqual(['heroTitle', 'introText']);
   expect(changed({ includeHero: false, sectionClosing: true })).toEqual(['closingOverlay', 'closingTitle']);
   expect(changed({ includeHero: false, sectionClosing: true, closingCopyOnly: true })).toEqual([
@@ -24,7 +24,7 @@ test('an answer changes only what was asked for, and never takes a photo away', 
   ]);
 });
 
-test("a card's photo outlives the new text that the AI writes for it", () => {
+test('a card keeps its photo when the AI rewrites its text', () => {
   const [first, ...others] = HOME_CONTENT_DEFAULTS.cards;
   const withPhoto = { ...sent, cards: [{ ...first, imageUrl: '/polpo.jpg' }, ...others] };
   const answer = {

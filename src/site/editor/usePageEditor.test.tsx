@@ -6,7 +6,7 @@ import { mockServer } from '../../testing/mockServer';
 import { ABOUT_PAGE } from '../pages/aboutContent';
 import { usePageEditor } from './usePageEditor';
 
-it('opens once it is known what the venue lets: a beach club would save a table to book', async () => {
+it('the editor waits for the type of venue, otherwise a beach club would save a button to book a table', async () => {
   let venue: object = { status: 500 };
   mockServer(({ url }) =>
     url.includes('/restaurant/me') ? venue : { data: [{ id: 1, pageType: 'about', content: null }] },

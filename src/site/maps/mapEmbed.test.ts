@@ -17,11 +17,11 @@ test.each([
   ['https://maps.app.goo.gl/abc', null],
   [`<iframe src="https://altro.example/?${EMBED}"></iframe> ${EMBED}`, null],
   ['https://www.google.com.altro.example/maps/embed?pb=1', null],
-])('the frame for %s shows %s', (pasted, address) => {
+])('the map address in "%s" is %s', (pasted, address) => {
   expect(extractGoogleMapsEmbedUrl(pasted)).toBe(address);
 });
 
-test('keeps what is typed, asks once the typing pauses, and ignores the answer to an older text', async () => {
+test('keeps the typed text, looks up the link after a pause, and ignores the answer for an older text', async () => {
   vi.useFakeTimers();
   const answers: ((openUrl: string) => void)[] = [];
   vi.spyOn(apiClient, 'get').mockImplementation(

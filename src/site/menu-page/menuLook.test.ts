@@ -13,21 +13,21 @@ test.each([
   ['#9f9f9f', '#fff', { fg: '#f8fafc', isTitleCorrected: true }],
   ['rgba(0,0,0,1)', '', { bg: '#ffffff' }],
 ])(
-  'the allergen panel on "%s" with the title in "%s" is readable',
+  'the allergen panel is readable with background "%s" and title colour "%s"',
   (allergenFilterBgColor, allergenFilterTextColor, shown) =>
     expect(allergenFilterColors(page({ allergenFilterBgColor, allergenFilterTextColor }))).toMatchObject(
       shown,
     ),
 );
 
-test('a pale accent keeps its tint, and its text is darkened', () =>
+test('a pale accent colour is kept, but darkened for texts', () =>
   expect(allergenFilterColors(page({ allergenFilterAccentColor: '#ff0' }))).toMatchObject({
     accent: '#ffff00',
     accentText: '#999900',
     badgeFg: '#1a1a1a',
   }));
 
-test('a palette is known again whatever the case and the sizes, until one of its colours changes', () => {
+test('a palette is recognised regardless of case and font sizes, until one of its colours changes', () => {
   const dark = MENU_APPEARANCE_PRESETS.find(({ id }) => id === 'giallo-dark')!;
   const content = page({ ...dark.appearance, menuCategoryColor: '#B39B00 ', menuDishNameFontSize: '2' });
   expect(content).toMatchObject({ menuDishPriceColor: '#b39b00', menuDishListBackgroundColor: '#27272a' });
@@ -35,7 +35,7 @@ test('a palette is known again whatever the case and the sizes, until one of its
   expect(menuAppearanceMatches({ ...content, menuDishNameColor: '#eee' }, dark)).toBe(false);
 });
 
-test('the preview falls back on what it cannot read, and prices follow the names', () =>
+test('the preview uses the defaults for invalid values, and shows prices like the dish names', () =>
   expect(
     resolveMenuAppearance(
       page({
@@ -56,7 +56,7 @@ test.each<[Partial<MenuPageContent>, string]>([
   [{ allergenFilterCategories: ['1', '9'] }, 'Attivo in 1 categoria su 2'],
   [{ allergenFilterCategories: ['9'] }, 'Acceso ma in nessuna categoria: non compare'],
   [{ allergenFilterCategories: [], allergenFilterPlacement: 'TOP' }, 'Un filtro solo, sopra tutto il menu'],
-])('the filter %j is summed up as "%s"', (fields, summary) =>
+])('the allergen filter %j is summarised as "%s"', (fields, summary) =>
   expect(
     summarizeMenuPageSection(
       'allergens',

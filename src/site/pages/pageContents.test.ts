@@ -23,7 +23,7 @@ test.each([
   '{"cards":[{},{}]}',
   '{"cards":"x"}',
   '{"heroTitle":["Benvenuti"],"heroBgColor":7}',
-])('a stored home of %j reads as the defaults', (json) =>
+])('a stored home page of %j is read as the defaults', (json) =>
   expect(readStoredContent(HOME_PAGE, json)).toEqual(HOME),
 );
 
@@ -37,14 +37,14 @@ test.each([
     'Rilassati in spiaggia con tutti i comfort: descrivi qui gli spazi, i servizi e l’atmosfera del tuo stabilimento.',
   ],
 ] as const)(
-  'a stored sample text of the page %s that asks the owner to write is not shown',
+  'on the page %s, a stored sample text that asks the owner to write is not shown',
   (page, introText) => {
     const { defaults } = VERTICAL_PAGE_VARIANTS[page];
     expect(readStoredContent(VERTICAL_PAGE_VARIANTS[page], JSON.stringify({ introText }))).toEqual(defaults);
   },
 );
 
-test("a hotel's new home promises neither a kitchen nor a table", () => {
+test("a hotel's new home page mentions neither a kitchen nor tables", () => {
   const { defaults } = fitSampleTexts(HOME_PAGE, ['HOTEL']);
   expect(defaults).toMatchObject({
     heroSubtitle: '',
@@ -55,12 +55,12 @@ test("a hotel's new home promises neither a kitchen nor a table", () => {
   });
 });
 
-test('a text of the owner that begins like a sample is his', () => {
+test("an owner's text is kept even if it begins like a sample text", () => {
   const sectionCText = 'Presenta il tuo team... Mario in cucina, Anna in sala.';
   expect(readStoredContent(ABOUT_PAGE, JSON.stringify({ sectionCText }))).toMatchObject({ sectionCText });
 });
 
-test('unknown keys survive, and each card is completed from the one in its place', () => {
+test('unknown keys are kept, and missing card fields are filled with the defaults', () => {
   const home = parseHomeContent('{"later":1,"cards":[{"icon":"","text":""},null,{"title":"Vini"}]}');
   expect(home).toMatchObject({
     later: 1,
@@ -68,12 +68,12 @@ test('unknown keys survive, and each card is completed from the one in its place
   });
 });
 
-test('a layout is wide only when it says exactly so, or the base does', () => {
+test('only the exact value "wide" makes a text layout wide', () => {
   const base = { ...ABOUT_PAGE_DEFAULTS, sectionATextLayout: 'wide' as const };
   expect(parseAboutPageContent('{"sectionBTextLayout":"Wide"}', base)).toEqual(base);
 });
 
-test('the home is saved without invisible ends and with plain colours, but keeps its overlay', () => {
+test('the home page is saved without invisible characters at the ends, and only its overlay can be transparent', () => {
   const kept = { ...HOME, closingOverlay: 'rgba(1,2,3,0.4)' };
   const typed = {
     heroTitle: '\u200BCiao\u200B a te ',
@@ -94,11 +94,11 @@ test.each([
   ['intro', {}, 'Sezione nascosta'],
   ['intro', { introEnabled: true, introText: ' ', introSubtitle: 'Dal 1962' }, 'Dal 1962'],
   ['cards', { cardsEnabled: true }, 'Cucina autentica · Ingredienti selezionati'],
-] as const)('the summary of %s with %j', (section, fields, summary) =>
+] as const)('the summary of the section %s with %j', (section, fields, summary) =>
   expect(summarizeHomeSection(section, { ...HOME, ...fields })).toBe(summary),
 );
 
-test('a draft lands around what was typed while it was on its way, down to the fields of a card', () => {
+test('an AI draft keeps what was typed in the meantime, even in single fields of a card', () => {
   const drafted = parseHomeContent(
     '{"heroTitle":"AI","heroSubtitle":"AI","cards":[{"title":"AI"},{},{"text":"AI"}]}',
   );

@@ -7,7 +7,7 @@ import {
   truncateWithEllipsis,
 } from './searchTexts';
 
-test('a draft changes the texts that it holds, cut to their length; an unreadable one is none', () => {
+test('an AI draft only changes the texts that it contains, cut to their limits, and is ignored if it is invalid', () => {
   expect(readSearchTexts(JSON.stringify({ seoTitle: 'x'.repeat(75), seoDescription: 4 }))).toEqual({
     seoTitle: 'x'.repeat(60),
   });
@@ -15,7 +15,7 @@ test('a draft changes the texts that it holds, cut to their length; an unreadabl
   expect(readSearchTexts('[]')).toBeUndefined();
 });
 
-test('a shared link falls back from its own fields to the search texts, then to the venue', () => {
+test('the preview of a shared link falls back to the search texts, then to the venue', () => {
   const venue = { name: 'Osteria', description: 'Pesce', logoUrl: '/logo.png', homeContent: '{' };
   const form = searchFormOf({ seoTitle: 'Osteria — Pesce', ogTitle: '  ' });
   expect(resolveSharePreview(form, venue)).toEqual({
@@ -34,7 +34,7 @@ test.each([
   ['www.orvetta.example/osteria', 'orvetta.example'],
 ])('%s is shown as %s', (address, label) => expect(shareHostLabel(address)).toBe(label));
 
-test('a text is cut only when it is longer, and never after a blank', () => {
+test('a text is only cut if it is too long, and never after a space', () => {
   expect(truncateWithEllipsis(' abc ', 3)).toBe('abc');
   expect(truncateWithEllipsis('ab cd', 3)).toBe('ab…');
 });

@@ -8,7 +8,7 @@ test.each<[BusinessCategory[], string]>([
   [['BALNEAZIONE'], 'del tuo stabilimento'],
   [['HOTEL', 'BALNEAZIONE'], 'del tuo locale'],
   [['HOTEL', 'RISTORAZIONE'], 'del tuo locale'],
-])('%j: %s', (categories, phrase) => {
+])('a venue with the categories %j is called "%s"', (categories, phrase) => {
   const { of, noun } = venueNounPhrase(categories);
   expect(`${of} ${noun}`).toBe(phrase);
 });

@@ -37,18 +37,18 @@ test.each([
     { welcomeBodyFontFamily: 'Geist', logoNameVisible: 'false', logoNameColor: 7 },
     { navButtonFontFamily: 'Geist', logoNameVisible: true, logoNameColor: '#ffffff' },
   ],
-])('the stored theme %o is completed', (stored, whole) => {
+])('completes the stored theme %o', (stored, whole) => {
   expect(normalizeSiteTheme(stored)).toMatchObject(whole);
 });
 
-test('each of the 26 presets is complete, and is recognised as itself after a save', () => {
+test('each of the 26 presets is complete, and is still recognised after it was saved', () => {
   const saved = siteThemePresets.map(({ theme }) => parseSiteTheme(JSON.stringify(themeFromPreset(theme))));
   expect(saved.map((theme) => presetOf(theme)?.id)).toEqual(siteThemePresets.map(({ id }) => id));
   expect(saved.filter(isSiteThemeComplete)).toHaveLength(26);
   expect(presetOf(parseSiteTheme('{non è json'))?.id).toBe('arancio-classico');
 });
 
-test('a list or a number where a text of a button belongs is left out', () => {
+test('lists and numbers are removed where a button needs a text', () => {
   const proposal = { ctaPrimaryFontFamily: ['Lato'], ctaPrimaryHref: 7, ctaSecondaryText: 'Menu' };
   const theme = normalizeSiteTheme(proposal);
   expect(theme).toMatchObject({ ctaSecondaryText: 'Menu' });
@@ -60,11 +60,11 @@ test.each([
   [{ navBarColor: '#E86000', ctaPrimaryText: 'Vieni' }, true],
   [{ logoNameColor: '#fff' }, false],
   [{ navButtonVertical: 'above' }, false],
-])('the default theme with %o is the same theme: %s', (change, same) => {
+])('the default theme with %o counts as the same theme: %s', (change, same) => {
   expect(siteThemesEqual(DEFAULT_SITE_THEME, { ...DEFAULT_SITE_THEME, ...change })).toBe(same);
 });
 
-test('what was typed is drawn only as a value', () => {
+test('typed texts can only end up as values in a style', () => {
   const attack = 'red}body{display:none';
   const theme = {
     logoNameColor: attack,
@@ -85,11 +85,11 @@ test.each([
   [normalizeHexColor('\u200b#ABC', ''), '#aabbcc'],
   [normalizeHexColor('rgb(300, 4, 20)', ''), '#ff0414'],
   [normalizeHexColor('red', 'no'), 'no'],
-])('colour %# reads as it should', (read, expected) => {
+])('parses colour %#', (read, expected) => {
   expect(read).toBe(expected);
 });
 
-test('running text is offered the readable fonts first, and suggestions begin with the theme', () => {
+test('readable fonts come first for body texts, and colour suggestions begin with the theme', () => {
   expect(BODY_FONT_GROUPS.map(({ options }) => options.length)).toEqual([5, 8, 3, 1, 32]);
   expect(defaultColorSwatches(DEFAULT_SITE_THEME).slice(3, 7)).toEqual([
     '#cc5200',
@@ -104,13 +104,13 @@ test.each([
   [5, 'Prenota', 1280],
   [11, ' ', 1920],
   [12, undefined, undefined],
-])('%i links with the button %o stand in line from %s px', (links, button, width) => {
+])('%i links with the button %o fit on one line from %s px', (links, button, width) => {
   expect(siteNavCollapseWidth(estimateSiteNavWidth(Array(links).fill('Voce'), 'NORMAL', button, false))).toBe(
     width,
   );
 });
 
-test('in another look the buttons say and do what the owner has chosen', () => {
+test('a new look keeps the texts, links and visibility of the buttons', () => {
   const own = { ctaPrimaryText: 'Ordina', ctaPrimaryHref: '/asporto', ctaSecondaryVisible: false };
   const theme = normalizeSiteTheme({ ...own, ctaPrimaryTextColor: '#123456', ctaPrimaryFontSize: '1.2rem' });
   const look = normalizeSiteTheme({ ctaPrimaryTextColor: '#abcdef', ctaPrimaryText: 'Prenota' });

@@ -5,11 +5,11 @@ const stored = { heroTitle: 'Chi siamo', heroImageUrl: '/sala.jpg', sectionAText
 const sent = JSON.stringify(stored);
 const pageOf = (json: string | undefined) => JSON.parse(json ?? 'null');
 
-test.each(['', '{"heroTitle":', '"Ciao"', '[]', 'null'])('%j is no page: nothing is stored', (answer) =>
+test.each(['', '{"heroTitle":', '"Ciao"', '[]', 'null'])('nothing is stored if the AI answers %j', (answer) =>
   expect(draftedPage('about', { sent, answer, isFirst: true }, sent)).toBeUndefined(),
 );
 
-test("the answer changes what it was asked for; pictures and a colleague's words stay", () => {
+test("the AI only changes what it was asked for, and keeps pictures and a colleague's changes", () => {
   const answer = JSON.stringify({ heroTitle: 'La nostra storia', heroImageUrl: '', sectionATitle: 'Ieri' });
   const now = JSON.stringify({ ...stored, sectionAText: 'Dal 1961.' });
   const page = pageOf(draftedPage('about', { sent, answer, isFirst: true }, now));
@@ -22,7 +22,7 @@ test("the answer changes what it was asked for; pictures and a colleague's words
   });
 });
 
-test('a blank text takes none off the site, unless a refinement asked for it', () => {
+test("a blank text in the AI's answer only removes a text in a later message", () => {
   const answer = JSON.stringify({ heroTitle: '', sectionAText: 'Dal 1962, sul porto.' });
   const draft = { sent, answer, isFirst: true };
   expect(pageOf(draftedPage('about', draft, sent))).toMatchObject({
@@ -32,7 +32,7 @@ test('a blank text takes none off the site, unless a refinement asked for it', (
   expect(pageOf(draftedPage('about', { ...draft, isFirst: false }, sent)).heroTitle).toBe('');
 });
 
-test('of the hidden sections only those appear that the AI has written, unless it says that they stay hidden', () => {
+test('a hidden section only appears if the AI has written it, and has not asked to keep it hidden', () => {
   const hidden = JSON.stringify({ qualityEnabled: false, closingEnabled: false });
   const answer = JSON.stringify({
     heroTitle: 'Sul porto',
@@ -51,20 +51,20 @@ test('of the hidden sections only those appear that the AI has written, unless i
   });
 });
 
-test('a refinement leaves a section hidden that was hidden since', () => {
+test('a later message leaves a section hidden that was hidden in the meantime', () => {
   const hidden = JSON.stringify({ ...stored, sectionAEnabled: false });
   const page = pageOf(draftedPage('about', { sent: hidden, answer: '{}', isFirst: false }, hidden));
   expect(page.sectionAEnabled).toBe(false);
 });
 
-test('a beach club is never given a table to book', () => {
+test('a beach club gets no button to book a table', () => {
   const page = pageOf(
     draftedPage('home', { sent: '', answer: '{}', isFirst: true, categories: ['BALNEAZIONE'] }, ''),
   );
   expect(page).toMatchObject({ ctaText: 'Prenota un ombrellone', closingCta1Text: 'Prenota un ombrellone' });
 });
 
-test('a beach club with a few tables may write so itself', () => {
+test('a beach club with a few tables can have its own button to book one', () => {
   const own = JSON.stringify({ ctaText: 'Prenota un tavolo' });
   const draft = { sent: own, answer: '{}', isFirst: true, categories: ['BALNEAZIONE'] };
   expect(pageOf(draftedPage('home', draft, own)).ctaText).toBe('Prenota un tavolo');
