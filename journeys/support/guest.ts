@@ -17,6 +17,6 @@ export async function openPinDialog(page: Page): Promise<void> {
 }
 
 export async function confirmPin(page: Page, pin = DEMO_ORDER_PIN): Promise<void> {
-  await page.getByRole('textbox').pressSequentially(pin);
+  await page.getByRole('textbox').fill(pin);
   await page.getByRole('button', { name: 'Conferma' }).click();
 }
