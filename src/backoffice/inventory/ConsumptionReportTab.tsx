@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { serverNow } from '../../core/http/serverClock';
-import { localIsoDate } from '../../core/text/dates';
 import { formatEuro } from '../../core/text/money';
+import { addDays } from '../../core/text/period';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
+import { useToday } from '../../ui/reading/useToday';
 import { DataTable } from '../../ui/DataTable';
 import { BRAND_PALETTE } from '../../ui/ovtTheme';
 import { Tabs } from '../../ui/Tabs';
@@ -32,14 +32,13 @@ const COLUMNS = [
   { amount: 'Rettifiche' },
 ];
 
-/** Returns the first day of a period that ends with `last`. Uses the calendar, because a day in March has 23 hours. */
-export const firstDayOf = (days: number, last: Date) =>
-  localIsoDate(new Date(last.getFullYear(), last.getMonth(), last.getDate() - days + 1));
+/** Returns the first day of a period that ends with `last`. */
+export const firstDayOf = (days: number, last: string) => addDays(last, 1 - days);
 
 export function ConsumptionReportTab() {
   const [period, setPeriod] = useState<Period>(30);
-  const [opened] = useState(serverNow);
-  const [from, to] = [firstDayOf(period, opened), localIsoDate(opened)];
+  const to = useToday();
+  const from = firstDayOf(period, to);
   const exporting = useAction(
     () => downloadMovements({ from, to }, `magazzino-movimenti-${from}-${to}.csv`),
     { ...useStockWrite(), refresh: [] },

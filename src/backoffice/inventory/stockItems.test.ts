@@ -28,9 +28,9 @@ test.each([
   expect(freshnessOn('2026-03-28', day)).toBe(freshness);
 });
 
-it('a report of 30 days begins 29 calendar days earlier, even just after midnight when the clocks have changed', () => {
-  expect(firstDayOf(30, new Date(2025, 5, 30, 12))).toBe('2025-06-01');
-  expect(firstDayOf(7, new Date(2026, 2, 31, 0, 10))).toBe('2026-03-25');
+it('a report of 30 days begins 29 calendar days earlier, even when the clocks change', () => {
+  expect(firstDayOf(30, '2025-06-30')).toBe('2025-06-01');
+  expect(firstDayOf(7, '2026-03-31')).toBe('2026-03-25');
 });
 
 it('the shopping list is grouped by supplier, and brings each article to twice its threshold', () => {
