@@ -4,7 +4,7 @@
  */
 
 /** Smaller differences are ignored, because they may come from a slow connection. */
-const TOLERANCE_MS = 30_000;
+export const TOLERANCE_MS = 30_000;
 
 let newest = 0;
 let ahead = 0;

@@ -2,7 +2,7 @@ import { useQuery, type QueryKey, type UseQueryOptions } from '@tanstack/react-q
 import { useEffect } from 'react';
 import { serverTime } from '../../core/http/serverClock';
 import { todayInRome } from '../../core/text/dates';
-import { useToday } from './useToday';
+import { dayBegun, useToday } from './useToday';
 
 /**
  * A query about today, such as the arrivals. Answers from another day are ignored, because the cache may contain
@@ -13,7 +13,7 @@ export function useTodayQuery<Data, Key extends QueryKey>(options: UseQueryOptio
   useToday();
   const read = useQuery(options);
   const { data, dataUpdatedAt, refetch } = read;
-  const isOfToday = todayInRome(new Date(serverTime(dataUpdatedAt))) === todayInRome();
+  const isOfToday = todayInRome(new Date(serverTime(dataUpdatedAt))) >= dayBegun();
   const isOver = data !== undefined && !isOfToday;
   useEffect(() => {
     if (isOver) void refetch();
