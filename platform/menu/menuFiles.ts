@@ -113,14 +113,14 @@ function withSections(rows: MenuCsvRow[]): MenuCsvRow[] {
     });
 }
 
-/** As Italians write it: after a computed price's point there may be three digits, which would read as thousands. */
+/** Returns a cell's text, with rounded numbers and a decimal comma: "9.975" would be read as thousands. */
 const cellText = (cell: unknown) =>
   typeof cell === 'number' ? String(Math.round(cell * 100) / 100).replace('.', ',') : String(cell);
 
-/** The separator stands in the most lines: a title above the table and its prices may hold commas. */
+/** Uses the separator that splits the most lines, because a title above the table and the prices may contain commas. */
 function tableOfCsv(text: string): string[][] {
   const splitLines = (table: string[][]) => table.filter(({ length }) => length > 1).length;
-  // Many programs begin with a line for Excel that names it.
+  // Remove the line that tells Excel which separator is used.
   const records = text.replace(/^\uFEFF?sep=.\s+/i, '');
   return [';', '\t', ',']
     .map((separator) => splitCsvRecords(records, separator))

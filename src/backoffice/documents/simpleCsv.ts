@@ -19,7 +19,7 @@ export function parseSimpleCsv(text: string): CsvRow[] {
   const { data } = Papa.parse<unknown>(plain, {
     header: false,
     skipEmptyLines: false,
-    // Of those that split the lines equally well the first one is taken: Italian prices hold a comma each.
+    // If two separators split the lines equally well, the first one wins, because each Italian price has a comma.
     delimitersToGuess: [';', '\t', ',', '|'],
   });
   return (data ?? []).map(asRow);

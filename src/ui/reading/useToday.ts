@@ -3,7 +3,7 @@ import { serverTime, TOLERANCE_MS } from '../../core/http/serverClock';
 import { todayInRome } from '../../core/text/dates';
 import { usePolling } from './usePolling';
 
-/** A new day counts once it has begun for the server, too: a device may be some seconds fast. */
+/** Returns the date of the last day that has also begun on the server. The device may be a few seconds ahead. */
 export const dayBegun = () => todayInRome(new Date(serverTime() - TOLERANCE_MS));
 
 /**
