@@ -56,7 +56,10 @@ export async function timesOnSlowPhone(
   return times;
 }
 
-/** Returns after how many milliseconds a tap on the first button is answered. Fails if the tap gets lost later. */
+/**
+ * Taps the first button as soon as it is painted. Returns how many milliseconds after opening the page the answer is
+ * painted. Fails if the tap gets lost later.
+ */
 export async function timeOfFirstTap(
   orvetta: Orvetta,
   address: string,

@@ -4,12 +4,12 @@ import { countScreens, isImportedBy, isUsedOutside, modules } from './moduleGrap
 /**
  * Groups modules into files by the pages that need them. By default, the bundler creates a file for every module that
  * two screens share, and phones only fetch six files at a time. With these groups, a table's page is complete on a slow
- * phone after 1.7 s instead of 2.4 s, and the staff's dashboard loads 26 scripts instead of 82. With fewer groups, the
- * booking page would weigh more than 230 KB.
+ * phone after 1.7 s instead of 2.4 s, and the staff's dashboard loads 26 scripts instead of 82. Simpler rules would put
+ * the booking page above 230 KB.
  *
  * | file | contains | loaded by |
  * | --- | --- | --- |
- * | app | the start, and components that nearly every screen uses | everyone |
+ * | app | the app itself, and components that nearly every screen uses | everyone |
  * | routes | all other routes | everyone except guests at a table |
  * | rules | rules for menus, orders and bills that staff screens use, too | guests at a table, staff |
  * | ordering | ordering at a table or an umbrella | guests at a table or an umbrella |

@@ -72,7 +72,7 @@ export function contentSecurityPolicy(settings: Settings, inlineScripts: string[
 const VIEWPORT = /<meta name="viewport"/;
 const INLINE_SCRIPT = /<script>([\s\S]*?)<\/script>/g;
 
-/** Adds the policy to the built page, right after the script that runs before the first paint. */
+/** Adds the policy to the built page, after the scripts that run before the first paint. */
 export function contentSecurityPolicyPlugin(settings: Settings): Plugin {
   return {
     name: 'content-security-policy',

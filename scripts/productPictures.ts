@@ -46,7 +46,7 @@ const SHOTS: Record<string, Shot> = {
   },
   conto: {
     path() {
-      // The landing pages say that payment by phone isn't available yet.
+      // The landing pages say that guests can't pay on their phones yet.
       restaurants(orvetta.platform).change(2, { platformPaymentsEnabled: false });
       const [table] = addTables(venueOf(orvetta.platform, 2), [4]);
       return `/r/hotel-belvedere/order?t=${table?.tableNumber}&qr=${table?.qrToken}`;

@@ -17,7 +17,7 @@ export default class TestReport {
       for (const test of children.allTests()) {
         const { state, errors = [], note } = test.result();
         if (state === 'passed') file.passed += 1;
-        // A skipped test counts as failed, unless its group has failed already, or a note says it was on purpose.
+        // A skipped test counts as failed, unless its file already has a failure, or a note says it was on purpose.
         else if (state === 'failed' || (file.failures.length === 0 && !note))
           fail(moduleId, test.fullName, errors[0]);
       }

@@ -8,7 +8,7 @@ import type { Plugin } from 'vite';
 import { withColourTables } from './colourTables.ts';
 
 /**
- * The app's pictogram font, reduced to the pictograms in use: a guest's menu loads 13 KB and staff 93 KB, instead of
+ * The app's pictogram font, reduced to the pictograms in use: a guest's menu loads 11 KB and staff 91 KB, instead of
  * half a megabyte. Pictograms are ordinary characters in labels. Devices draw them in a jumble of colours or as empty
  * boxes, so the app has its own font, with line drawings in the colour of the text.
  */
@@ -19,7 +19,7 @@ const COVERAGE = '@fontsource/noto-emoji/unicode.json';
 
 /** Excludes symbols that text fonts have. Flags are left to the device, because this font only has their letters. */
 const PICTOGRAM = /(?![©®™↗▪])\p{Extended_Pictographic}/gu;
-/** Older symbols: all that a guest's menu needs at first, and only a tenth of the weight. */
+/** Older symbols: all that a guest's menu needs at first, and only an eighth of the weight. */
 const SMALL = /[\u2000-\u2bff]/u;
 /** Combines several characters into one pictogram. */
 const JOINER = '\u200d';

@@ -7,7 +7,7 @@ import { ErrorBoundary } from './ErrorBoundary';
 /** True directly around a page that has no frame. */
 const IsWholeWindow = createContext(false);
 
-/** Wraps the pages that guests open by a printed QR code. If one fails, it offers to reload. */
+/** Wraps pages without a frame, which guests open by a QR code or a link. If one fails, it offers to reload. */
 export const RouteErrorBoundary = ({ children }: PropsWithChildren) => (
   <IsWholeWindow value>{children}</IsWholeWindow>
 );

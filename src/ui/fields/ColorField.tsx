@@ -18,7 +18,7 @@ interface ColorFieldProps {
   clearable?: boolean;
   /** Called instead of `onChange` with a colour from the picker, if that is stored in another format. */
   onPick?: (hex: string) => void;
-  /** False if the colour must be opaque. */
+  /** False if colours like "rgba(…)" aren't accepted. "transparent" always is. */
   translucent?: boolean;
   /** The colours that the picker offers first. */
   suggestions?: readonly string[];

@@ -36,14 +36,14 @@ const tidyNumber = (value: number, decimals: number) =>
 
 interface NumberInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'type' | 'step'> {
   value: number | undefined;
-  /** Called on every keystroke: with undefined if the field is empty, and not at all while the text is invalid. */
+  /** Called on every keystroke, with undefined if the field is empty. Not called while the text is unreadable. */
   onChange: (value: number | undefined) => void;
   decimals?: number;
   /** How much the arrow keys add or subtract. */
   step?: number;
   /** The unit that may follow the number. For kilos, "25 kg" is valid, and "25 g" isn't. */
   unit?: string;
-  /** True if a number is required, for instance for a price. An empty field is then invalid. */
+  /** True if a number is required, for instance for a price. An empty field then counts as unreadable. */
   neverEmpty?: boolean;
   /** Called when the field is left, with the error in its text. */
   onLeave?: (problem: string) => void;
@@ -91,7 +91,7 @@ export function NumberInput(props: NumberInputProps) {
       }}
       onBlur={(event) => {
         const problem = findProblem(event.target.value);
-        // Invalid text stays in the field. Until it is corrected, the last valid number counts.
+        // Unreadable text stays in the field. Until it is corrected, the last readable number counts.
         if (!problem || read(event.target.value) !== undefined) setTyping(undefined);
         onLeave?.(problem);
         input.onBlur?.(event);
@@ -108,8 +108,8 @@ const withoutUnit = (text: string, unit: string | undefined) =>
 type NumberFieldProps = FieldTexts & NumberInputProps;
 
 /**
- * A number field that accepts all usual notations, and formats the number when it is left. Invalid text stays, is
- * marked, and prevents the form from being sent.
+ * A number field that accepts all usual notations, and formats the number when it is left. Unreadable text stays as it
+ * is. Like a number outside the limits, it is marked, and prevents the form from being sent.
  */
 export function NumberField({ label, hint, error, ...input }: NumberFieldProps) {
   const [problem, setProblem] = useState('');

@@ -1,8 +1,8 @@
 const HEX = /^#([\da-f]{3}){1,2}$/i;
 
 /**
- * Converts a typed colour into a format for all screens: "#rrggbb", "transparent" or, if `translucent`, "rgba(…)".
- * "navy" and "rgb(0, 0, 128)" become "#000080". Returns undefined if the text isn't a colour.
+ * Converts a typed colour into a format for all screens: "#rgb", "#rrggbb", "transparent" or, if `translucent`,
+ * "rgba(…)". "navy" and "rgb(0, 0, 128)" become "#000080". Returns undefined if the text isn't a colour.
  */
 export function readColor(text: string, translucent = true): string | undefined {
   const color = text.trim().toLowerCase();

@@ -5,7 +5,7 @@ import { isReloadingApp } from '../../core/page/address';
 const unsavedForms = new Set<() => boolean>();
 export const isFormUnsaved = () => [...unsavedForms].some((hasUnsaved) => hasUnsaved());
 
-/** Makes the browser ask before a reload or a closed tab discards unsaved edits. A function is only called then. */
+/** Makes the browser ask before a reload or a closed tab discards unsaved edits. A function is called then. */
 export function useLeaveQuestion(hasUnsaved: boolean | (() => boolean)): void {
   useEffect(() => {
     if (!hasUnsaved) return;

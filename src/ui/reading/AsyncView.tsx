@@ -73,7 +73,7 @@ export function StaleNotice({ what, message, onRetry }: StaleNoticeProps) {
   );
 }
 
-/** Grey placeholder lines for loading content. Everything below them is hidden until it has loaded: see `.loading`. */
+/** Grey placeholder lines for loading content. They hide what is below them, for at most 4 seconds: see `.loading`. */
 export const Skeleton = ({ children = 'Caricamento…' }: { children?: ReactNode }) => (
   <div className="blank loading" role="status">
     {children}

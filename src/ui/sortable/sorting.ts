@@ -19,7 +19,7 @@ export function moveItem<Item>(items: readonly Item[], from: number, to: number)
   return rest.toSpliced(to, 0, moved);
 }
 
-/** Returns the position under a dragged item. Undefined if that is further from the list than its own height. */
+/** Returns the position under a dragged item. Undefined if the item is further from the list than its own height. */
 export function positionUnder(places: readonly Place[], from: number, by: Shift): number | undefined {
   const origin = places[from];
   if (!origin) return undefined;

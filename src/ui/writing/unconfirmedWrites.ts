@@ -25,7 +25,7 @@ export const EARLIER_NOT_KNOWN =
 /** Pauses before each attempt. A dead spot affects the next read, too, but is usually left within seconds. */
 const PAUSES_MS = [0, 1000, 2000];
 
-/** Retries until there is an answer. Returns undefined if the connection doesn't come back. */
+/** Retries until there is an answer. Returns undefined if the connection doesn't come back, or the server refuses. */
 export async function retryUntilAnswered<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
   for (const pause of PAUSES_MS) {
     if (pause > 0) await new Promise((resolve) => setTimeout(resolve, pause));
