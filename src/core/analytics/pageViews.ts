@@ -7,7 +7,7 @@ import {
 import { hasAcceptedCookies, subscribeCookieConsent } from '../page/cookieConsent';
 import { isPublicMarketingPath } from '../page/marketingPaths';
 
-/** Reports page views of the platform's public pages. Nothing is sent before the visitor has accepted cookies. */
+/** Reports views of the platform's public pages. Contacts the analytics host only once the visitor accepts cookies. */
 
 let phase: 'idle' | 'starting' | 'waiting' | 'active' | 'disabled' = 'idle';
 let waitingPath: string | undefined;

@@ -5,7 +5,7 @@ import { readList } from './apiClient';
 export interface ListedRecord {
   id: number;
   list: string;
-  /** A shorter list with only the newest records. It is read first, because it contains most of them. */
+  /** A shorter list with only the newest records. It is read first, because the record is usually in it. */
   newest?: string;
   createdAt?: string;
 }

@@ -43,7 +43,7 @@ export async function registerPushToken(token: string, session: Session): Promis
     .catch((error) => console.error(`${LOG[session]} invio del token al backend fallito:`, error));
 }
 
-/** Without a connection, tries again once it is back, unless `signal` is aborted by then. */
+/** Without a connection, tries again once it is back, but only with a `signal` that isn't aborted by then. */
 export async function unregisterPushToken(
   token: string,
   session: Session,

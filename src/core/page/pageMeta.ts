@@ -85,8 +85,8 @@ function writeJsonLd(record: Record<string, unknown> | undefined): Undo {
 }
 
 /**
- * Sets the canonical address, which phones use for sharing. Undoing this leads to the home page, because the former
- * address may be that of the page on which the visitor arrived.
+ * Sets the canonical address, which phones use for sharing. Undoing this sets the address of the home page, because
+ * the former one may be that of the page on which the visitor arrived.
  */
 function writeCanonical(address: string | undefined): Undo {
   if (!address) return () => undefined;

@@ -4,7 +4,7 @@ const PATIENCE_MS = 10_000;
 
 /**
  * Reloads the page, because only that loads missing code again. First checks that the server answers, otherwise the
- * user would be left with nothing. A hotspot answers any address with a page, so it requests a file that must be JSON.
+ * user would be left with nothing. The check requests a JSON file, because a hotspot answers any address with a page.
  */
 export async function reloadIfServerAnswers(): Promise<void> {
   const manifest = await fetch('/manifest.webmanifest', {

@@ -133,7 +133,7 @@ function sanitize(html: string): string {
   return body.textContent?.trim() ? body.innerHTML : '';
 }
 
-/** Removes any other style, and classes of the app's own style sheets, which could put the text over the page. */
+/** Keeps only colours and text sizes. Other styles, and the app's own classes, could put the text over the page. */
 function keepTextLook(element: HTMLElement): void {
   const styles = ALLOWED_STYLES.map((name) => [name, element.style.getPropertyValue(name)] as const);
   const classes = [...element.classList].filter((name) => name.startsWith('dish-formatted-'));

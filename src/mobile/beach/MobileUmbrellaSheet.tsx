@@ -38,7 +38,7 @@ interface MobileUmbrellaSheetProps {
   onClose: () => void;
 }
 
-/** Shows one umbrella, and the one action that is possible now. */
+/** Shows one umbrella, and what can be done with it now. */
 export function MobileUmbrellaSheet({ tile, onClose }: MobileUmbrellaSheetProps) {
   const { umbrella, reservation } = tile;
   const actions = useUmbrellaActions(tile, onClose);

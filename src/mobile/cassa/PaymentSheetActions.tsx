@@ -16,8 +16,8 @@ interface PaymentSheetActionsProps {
 }
 
 /**
- * The sheet's buttons. The lowest one always leads back, because the thumb may still be there from the last press. Use
- * a new `key` for each step: "Incassa" first asks and then collects, and a double press must not do both.
+ * The sheet's buttons. When they ask something, the lowest one leads back, because the thumb is still there. Use a new
+ * `key` for each step: "Incassa" first asks and then collects, and a double press must not do both.
  */
 export function PaymentSheetActions({ request, sheet }: PaymentSheetActionsProps) {
   const { step, go, busy, collection, collect, actions } = sheet;

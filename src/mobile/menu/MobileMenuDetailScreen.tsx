@@ -166,7 +166,7 @@ function AddSheet({ choice }: { choice: DishChoice }) {
   );
 }
 
-/** Every dish must be available here, so those without a listed category come last. */
+/** Groups all dishes to choose from. Those without a listed category come last, instead of being left out. */
 function sectionsOf(categories: Category[], dishes: Dish[]): DishSection[] {
   const rest = dishes.filter(({ categoryId }) => !categories.some(({ id }) => id === categoryId));
   return categories.length > 0 && rest.length > 0

@@ -22,7 +22,7 @@ import {
 } from './outboxModel';
 import { changeOutbox, OUTBOX_STORAGE_KEY, readOutbox } from './outboxStore';
 
-/** Queues changes while there is no network, even if the app is closed, and sends them in order afterwards. */
+/** Queues changes while there is no network, and sends them in order afterwards, even after a restart of the app. */
 
 export const OUTBOX_SYNC_INTERVAL_MS = 30_000;
 

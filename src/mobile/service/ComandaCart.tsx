@@ -147,7 +147,7 @@ function CartLine({ line, onEdit, onRemove }: CartLineProps) {
       </p>
       <button
         type="button"
-        // Only the last lines are in view.
+        // Scroll to a dish that has run out, because only the last lines are in view.
         ref={onRemove && bringIntoView}
         className={`button ${onRemove ? 'button--danger' : 'button--quiet'}`}
         aria-label={`${verb}: ${dish.name}`}

@@ -20,7 +20,7 @@ export const isOver = (order: Order, now?: Date): boolean =>
     order.tableNumber === null &&
     !isOfThisService({ createdAt: lastChangeOf(order) }, now));
 
-/** How long a mistaken "SERVITO" can be undone. */
+/** How long a served order keeps its place on the screen, so that a mistaken "SERVITO" is noticed and undone. */
 const UNDO_MS = 10 * 60_000;
 
 export const isLongServed = (order: Order, now: number) =>

@@ -15,11 +15,14 @@ export const ordersSync = {
   streamBroke(): void {
     stream = undefined;
   },
-  /** Nobody answers: events may be missing although the stream is still open. */
+  /** Call this when the network fails: events may be missing although the stream is still open. */
   eventsMayBeMissing(): void {
     if (stream) stream.readBackTo = undefined;
   },
-  /** Call it before a read, and its answer afterwards. If the stream has opened again meanwhile, the read doesn't count. */
+  /**
+   * Call this before a read, and the returned function afterwards, with the time to which the read goes back. The read
+   * doesn't count if the stream was opened again in the meantime.
+   */
   beginRead() {
     const before = stream;
     return (readBackTo: number): void => {

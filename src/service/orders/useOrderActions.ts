@@ -22,9 +22,7 @@ interface OrderMove {
 interface OrderActionOptions {
   /** Keeps the step for later if there is no network. If it returns true, the order moves on the screen at once. */
   keepForLater?: (order: Order, status: OrderStatus) => Promise<boolean>;
-  /**
-   * True if an earlier step of the order is still kept. The next one then queues behind it instead of overtaking it.
-   */
+  /** True if an earlier step of the order is still kept. The next one is then kept, too, so that it can't overtake. */
   hasKeptStep?: boolean;
   onMoved?: (move: OrderMove) => void;
   onRemoved?: () => void;

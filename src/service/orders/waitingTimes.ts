@@ -23,7 +23,7 @@ export function elapsedLabel(since: string, now?: number): string {
   return minutes < 1 ? '< 1 min' : `${minutes} min`;
 }
 
-/** Returns how to highlight a course that wasn't served yet, by the minutes since it was sent. */
+/** Returns how to highlight a course that wasn't served yet, by the minutes that guests have waited for it. */
 export function waitUrgency(minutes: number): 'warn' | 'urgent' | null {
   if (minutes >= 15) return 'urgent';
   return minutes >= 10 ? 'warn' : null;
