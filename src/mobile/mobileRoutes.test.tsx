@@ -49,7 +49,7 @@ test.each<[string, PermissionCode[], string, string | undefined]>([
   ],
   ['/admin/action-log', ['DASHBOARD'], 'Questa sezione non è nel tuo ruolo', undefined],
   ['/admin', [], 'Il tuo ruolo non ha ancora nessuna sezione', undefined],
-])('opens %s with the permissions %j', async (path, codes, heading, wayBack) => {
+])('%s with the permissions %j shows "%s"', async (path, codes, heading, wayBack) => {
   openAs(codes, path);
   expect((await screen.findByRole('heading')).textContent).toBe(heading);
   expect(screen.queryByRole('link')?.textContent).toBe(wayBack);

@@ -22,7 +22,13 @@ afterEach(cleanup);
 describe('the first check', () => {
   it.each([
     ['renews the session after a refusal', { status: 403 }, { data: renewed }, true, 'signed in'],
-    ['signs out if the renewal is refused', { status: 401 }, { status: 401 }, true, 'signed out'],
+    [
+      'shows the customer as signed out if the renewal is refused',
+      { status: 401 },
+      { status: 401 },
+      true,
+      'signed out',
+    ],
     [
       'keeps the session unverified if the renewal gets no answer',
       { status: 401 },

@@ -27,7 +27,7 @@ it.each([
   ['READY', 5, 0],
   ['READY', -5, 10],
 ] as const)(
-  'an order that is %s for ten minutes and wanted in %i is %i minutes late',
+  'an order that has been %s for ten minutes and is wanted in %i minutes is %i minutes late',
   (status, wantedIn, delay) => {
     expect(delayOf({ ...order(status, ago(10)), requestedTime: ago(-wantedIn) }, NOW)).toBe(delay);
   },
