@@ -166,11 +166,11 @@ export const dueCentsOf = ({
 }: Pick<PaymentRequest, 'total' | 'caparraAlreadyPaidCents'>) =>
   Math.max(0, eurosToCents(total) - Math.round(caparraAlreadyPaidCents ?? 0));
 
-/** True if it was paid with a booking, before any order. Only the booking knows how much of it is a deposit. */
+/** True for a payment made with a booking, before any order. Only the booking knows how much of it is a deposit. */
 export const isPaidAhead = ({ reservationId, tableNumber }: PaymentRequest) =>
   reservationId != null && tableNumber == null;
 
-/** True if a refund may leave a deposit with the venue. Checks the table, because only some payments name a booking. */
+/** True if a refund may leave the venue a deposit. Room and umbrella payments name no booking, so check the title. */
 export const mayHoldDeposit = (request: PaymentRequest) => paymentRequestTitle(request) === NO_TABLE;
 
 const paidByCardCents = (request: PaymentRequest) => dueCentsOf(request) + (request.tipAmountCents || 0);

@@ -2,8 +2,8 @@ import type { PublicDish } from './publicVenueModel';
 import type { TableLink } from './tableLink';
 
 /**
- * Guests wait for the page behind a table's QR code, often with a slow phone. So the host page requests the table's data
- * before the app is loaded, see `src/app/first-pages/tableStart.ts`.
+ * Guests wait for the page behind a table's QR code, often with a slow phone. So the host page requests the table's
+ * data before the app is loaded, see `src/app/first-pages/tableStart.ts`.
  */
 
 export interface FirstOrder {
@@ -27,7 +27,7 @@ declare global {
   }
 }
 
-/** The host page's requests have no timeout. After this time, the app sends its own. */
+/** Dish options may be late, because the host page requests them last. After this time, the app requests them. */
 const PATIENCE_MS = 15_000;
 
 /** Returns each answer only once, so that the app never takes an old one for a new one. */

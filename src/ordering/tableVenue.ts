@@ -16,7 +16,7 @@ export interface TableVenue {
   ayceDefaultMaxPerTable: number | undefined;
   copertoCents: number;
   romanaBillEnabled: boolean;
-  /** True if guests can choose takeaway or delivery, or have a way to pay with their phone. */
+  /** True if guests can choose takeaway or delivery, or can pay or ask for the bill on their phones. */
   hasOrderTerms: boolean;
   dishReviewsEnabled: boolean;
   googleReviewUrl: string | undefined;

@@ -86,7 +86,7 @@ export const CORRECTION_REASONS: readonly CorrectionReason[] = [
 export const correctionReason = (code: string) => CORRECTION_REASONS.find(({ codice }) => codice === code);
 export const needsNote = (code: string) => correctionReason(code)?.notaObbligatoria === true;
 
-/** True if only the document was wrong. The bill then still has to be paid, unless nothing was consumed. */
+/** True if only the document was wrong, so that the bill still has to be paid. False if nothing was consumed. */
 export const leavesBillOwed = (code: string) =>
   correctionReason(code)?.tipo === 'VOID' && code !== 'OPERAZIONE_NON_CONCLUSA';
 
@@ -102,7 +102,7 @@ export interface CorrectionRequest {
   cashRefundConfirmed?: boolean;
 }
 
-/** With `fromTill`, the guest didn't pay by card: only the member's confirmation proves that the money was returned. */
+/** With `fromTill`, the guest didn't pay online: only the member's confirmation proves that the money was returned. */
 export const correctionProblems = (form: CorrectionForm, fromTill: boolean) => ({
   reason: !form.reason && 'Scegli il motivo della rettifica.',
   note:

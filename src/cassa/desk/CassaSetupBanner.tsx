@@ -9,7 +9,7 @@ import {
 } from '../online/platformPayments';
 import '../../styles/ui/notices.css';
 
-/** True while guests can't ask for the bill on their phones yet. */
+/** True while guests can neither ask for the bill nor pay it on their phones. */
 export const isDeskUnset = ({ stripeConnectOnboarded, tablePaymentMode }: Restaurant) =>
   stripeConnectOnboarded !== true && tablePaymentMode === 'DISABLED';
 

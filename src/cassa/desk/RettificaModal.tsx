@@ -21,7 +21,7 @@ interface RettificaModalProps {
   /** Names the payment whose receipt is corrected. */
   descrizione?: string;
   pagamento: PaymentToCorrect;
-  /** True if the guest didn't pay by card. Staff must then confirm that they returned the money from the till. */
+  /** True if the guest didn't pay online. Staff must then confirm that they returned the money from the till. */
   richiedeUscitaDiCassa?: boolean;
   onAnnulla: () => void;
   /** Sends the correction. Must close the dialog once it has succeeded. */

@@ -34,7 +34,7 @@ interface ReceiptError {
 }
 
 export interface CassaReport {
-  /** `grossCents` excludes tips, and `netCents` excludes refunds. */
+  /** `grossCents` excludes tips. `netCents` is an estimate, after refunds. */
   totals: { grossCents: number; tipCents: number; netCents: number; count: number };
   refunded: { count: number; grossCents: number };
   methods: MethodTakings[];

@@ -18,7 +18,7 @@ const CHOICES: { choice: TipChoice; label: string }[] = [
 
 interface TipSelectorProps {
   tip: Tip;
-  /** The price of the dishes, for percentages. Without it, guests can only enter an amount. */
+  /** The amount that a percentage refers to. Without it, guests can only enter an amount of their own. */
   baseCents: number | undefined;
   /** The resulting tip. */
   cents: number;

@@ -61,7 +61,7 @@ export function requiredOptionsVerdict(
 }
 
 export interface DishPartition<Dish> {
-  /** All dishes that the menu shows, including those of the two lists below. */
+  /** All dishes that the menu shows, including `undeclared` and `optionsUndeclared`. */
   visible: Dish[];
   hidden: Dish[];
   undeclared: Dish[];

@@ -13,7 +13,7 @@ import {
 import { ALLERGEN_FILTER_STORAGE_KEY } from '../deviceKeys';
 
 interface AllergenFilterOptions {
-  /** False on devices that several guests share. */
+  /** False if the selection must not be stored, for example on devices that several guests share. */
   persist?: boolean;
   storageKey?: string;
 }

@@ -6,7 +6,7 @@ import { Link } from '../../ui/Link';
 import { SIGNED_IN_THERE, loyaltyBannerKey } from '../deviceKeys';
 
 /**
- * Reminds guests to sign in for loyalty points, and leads them back to this table. Guests who are signed in already see
+ * Reminds guests to sign in for loyalty points, and leads them back to this page. Guests who are signed in already see
  * it, too, and are led straight through: without that, their bill isn't linked to their card.
  */
 export function LoyaltyLoginBanner({

@@ -75,7 +75,6 @@ function TableOrdering({ link }: { link: TableLink }) {
     dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable),
   );
   const order = useTableOrder({ link, deviceToken, cart, menu, mode, venue });
-  // Stays true once an order was sent, so that a note isn't lost while the guest writes it.
   const [hasOrdered, setHasOrdered] = useState(false);
   if (order.sent.length > 0 && !hasOrdered) setHasOrdered(true);
 

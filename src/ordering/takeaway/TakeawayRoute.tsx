@@ -2,7 +2,7 @@ import { useParams } from 'react-router';
 import { useCustomer } from '../../core/session/customerSession';
 import PublicTakeawayOrderPage from './PublicTakeawayOrderPage';
 
-/** Takeaway for signed-in customers of the marketplace, whose name and email address are filled in. */
+/** Takeaway in the marketplace. Fills in the name and email address of signed-in customers. */
 export default function TakeawayRoute() {
   const { slug = '' } = useParams();
   const { customer } = useCustomer();

@@ -79,7 +79,7 @@ export function BookingOutcome({
 interface PaymentRefusedProps {
   reason: ReactNode;
   title?: string;
-  /** Undefined if there is nothing left to pay. */
+  /** Undefined if this page can't start the payment again. */
   onRetry?: () => void;
   onNewBooking: () => void;
 }

@@ -30,7 +30,7 @@ export interface BookingPaymentStatus {
   invoiceAlreadyRequested: boolean;
 }
 
-/** The only check for whether a booking is paid, in any tab and by any link. Null if the server doesn't say. */
+/** Reads whether a booking is paid, no matter from which tab or link. Null if the server doesn't say. */
 export const bookingStatusQuery = (slug: string, booking: PaidBookingRef) =>
   queryOptions({
     queryKey: ['booking-status', slug, booking],

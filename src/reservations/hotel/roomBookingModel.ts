@@ -89,7 +89,7 @@ export const guestProblems = (guest: { name: string; email: string; phone: strin
   phone: guestPhoneProblem(guest.phone),
 });
 
-/** Returns what the link that led here has already chosen. Its dates only count together, and not if they are over. */
+/** Returns what the link that led here has already chosen. Its dates only count together, and from today on. */
 export function hotelPresetFromQuery(read: (key: string) => string | undefined, today: string) {
   const [checkin = '', checkout = ''] = [read('checkin'), read('checkout')];
   const isStay =
