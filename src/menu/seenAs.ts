@@ -2,7 +2,7 @@ import type { DataTag, QueryClient, QueryKey } from '@tanstack/react-query';
 import { isSame } from '../ui/forms/mergeEdits';
 import { confirmedBy } from '../ui/writing/unconfirmedWrites';
 
-/** Checks after a lost answer whether a record has changed as requested. It is undefined if it is gone. */
+/** Checks after a lost answer whether a record has changed as requested. `isDone` gets undefined if it is gone. */
 export const seenAs = <Row extends { id: number }>(
   list: { queryKey: DataTag<QueryKey, Row[], Error> },
   id: number,

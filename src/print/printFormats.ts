@@ -206,7 +206,7 @@ interface Sized {
 
 const inMm = (...sides: number[]) => `${sides.map(pxToMm).join(' × ')} mm`;
 
-/** Describes the size of a project. If several formats have the same size, it names none of them. */
+/** Describes a project's size. For displays and menus, it only names the format if no other one has the same size. */
 export function describePrintSize({ templateType, widthPx, heightPx }: Sized): string {
   if (!isPrintProduct(templateType)) return `${widthPx}×${heightPx}px`;
   const same = formatsOf(templateType).filter(

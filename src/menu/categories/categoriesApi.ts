@@ -33,7 +33,8 @@ function level<Row extends MenuSection, NewRow>(
 ): Level<Row, NewRow> {
   const list = async () => (await readList<Row>(path)).map(normalize);
 
-  // Each update also sends the name and position that it has read, so it must wait for the previous write.
+  // Clicking a button while a name field has the focus can start two writes. Each also sends the name and position that
+  // it has read, so it must wait for the previous one.
   let last: Promise<unknown> = Promise.resolve();
   async function inTurn(write: () => Promise<unknown>): Promise<void> {
     last = last.then(write, write);

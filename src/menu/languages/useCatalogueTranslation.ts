@@ -61,6 +61,7 @@ export function useCatalogueTranslation(report = showNotices) {
 
   return {
     translate: run,
-    /** The language that is being translated. */ current: busy ? current : undefined,
+    /** The language into which the menu is being translated. */
+    current: busy ? current : undefined,
   };
 }

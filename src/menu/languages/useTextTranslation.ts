@@ -45,7 +45,7 @@ export function useTextTranslation({ text, sourceLocale, fieldKind, ...told }: T
   );
 
   return {
-    /** The languages that are being translated now. */
+    /** The languages into which the text is being translated. */
     translating: busy ? languages : [],
     translate: (targets: MenuLocale[]) => {
       setLanguages(targets);

@@ -49,7 +49,7 @@ export function useMenuAssistant(menuCount: number, onGaps: (text: string) => vo
     return dishIds.length > 0;
   }
 
-  /** Adds hours and dishes, and switches the menu on if nothing has failed. Returns messages about the failures. */
+  /** Adds hours and dishes. Switches the menu on if it got dishes and nothing has failed. Returns the error messages. */
   async function applyMenuExtras(id: number, suggestion: MenuSuggestion): Promise<string[]> {
     const lacking: string[] = [];
     const { name } = suggestion;

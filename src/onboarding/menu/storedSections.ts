@@ -44,7 +44,7 @@ async function renameSubCategory(id: number, name: string): Promise<void> {
   if (subCategory) await subCategoriesApi.update(subCategory, { name });
 }
 
-/** Subcategories come first, because deleting a category also deletes its own. */
+/** Subcategories come before categories, because deleting a category also deletes its own. */
 const PARTS: [keyof MenuRows, PartCalls][] = [
   ['sheets', { remove: deleteMenu, rename: (id, name) => updateMenu(id, { name }) }],
   ['subcategories', { remove: subCategoriesApi.remove, rename: renameSubCategory }],

@@ -24,6 +24,7 @@ interface StepCall {
   body?: object;
   /** The owner's message in the conversation. */
   says?: string;
+  /** Leaves out earlier error messages, which the conversation contains as warnings. */
   withoutWarnings?: boolean;
   /** The error message if the server gives no reason. */
   failed: string;

@@ -40,7 +40,7 @@ export interface StepRecord<Form extends object> {
 
 /**
  * A save in progress. Without an answer, it ends as "unconfirmed": check `isStored`, and continue if it is. Otherwise,
- * the owner stays on the step until a refresh shows all changes. From then on, they count as saved, because new rows
+ * the owner stays on the step until a refresh shows all changes. From then on, they count as saved. Otherwise, new rows
  * would appear beside their stored copies.
  */
 export interface StepSave {

@@ -105,7 +105,7 @@ export const PAGE_WRITERS = {
 
 // ── Single sections ─────────────────────────────────────────────────────────────────────────────────
 
-/** Two of them have other instructions than in the site's editors. */
+/** As in the site's editors, but with other instructions for the quality section. */
 export const HOME_STEP_REWORKS = {
   ...HOME_REWORKS,
   quality: {
@@ -115,6 +115,7 @@ export const HOME_STEP_REWORKS = {
   },
 } satisfies Record<string, SectionRework>;
 
+/** As in the site's editors, but with other instructions for the closing section. */
 export const ABOUT_STEP_REWORKS = {
   ...ABOUT_REWORKS,
   closing: {

@@ -121,7 +121,7 @@ export class SheetCanvas extends Canvas {
     const { margin, width } = menuImportLayout(this.sheet.width);
     const room = this.sheet.height - Math.max(0, top) - margin;
     const scale = Math.max(0, room / height);
-    // At its original width, the text is at least as large as on a phone.
+    // At its original width, the text is as large as on a phone.
     const isReadable = (scale * list.getScaledWidth()) / width >= SMALLEST_LETTERS;
     return { list, height, scale, isReadable };
   }

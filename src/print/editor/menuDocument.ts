@@ -7,7 +7,7 @@ const DEFAULT_FONTS = 'Inter, sans-serif';
 const BASE_PX = 16;
 const GENERIC = new Set(['sans-serif', 'serif', 'system-ui', 'cursive', 'monospace', 'fantasy']);
 
-/** Returns the price list's width and margin on a sheet, and its scale compared with a phone. */
+/** Returns the price list's width and margin on a sheet. `scale` doesn't enlarge its text, which has sizes in rem. */
 export function menuImportLayout(sheetWidth: number) {
   const scale = Math.max(1, (sheetWidth - 80) / 390);
   const margin = Math.round(40 * scale);
