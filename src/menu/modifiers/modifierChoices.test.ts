@@ -105,7 +105,7 @@ describe('the texts', () => {
     expect(optionDisplayName({ kind: 'REMOVE', name })).toBe(shown);
   });
 
-  it("list the options for the kitchen, whose order does not affect the cart line's key", () => {
+  it("list the options for the kitchen, and their order does not change the cart line's key", () => {
     const options = [option(7, { name: 'Salsa' }), option(3, { name: 'cipolla', kind: 'REMOVE' })];
     expect(choiceKitchenLines([group({ options })], chosen([3, 1], [7, 2]))).toEqual([
       '×2 Salsa',
