@@ -9,7 +9,7 @@ import { beachReservationOverdue } from './reservations/beachReservationsModel';
 import { umbrellaDays } from './umbrellaDay';
 
 interface UmbrellaDaysOptions {
-  /** If true, a booking that was never answered marks the umbrella as late, even after its last day. */
+  /** If true, an unanswered booking whose last day is over marks the umbrella as late. */
   showsOverdue?: boolean;
 }
 

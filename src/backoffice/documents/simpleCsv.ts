@@ -19,7 +19,7 @@ export function parseSimpleCsv(text: string): CsvRow[] {
   const { data } = Papa.parse<unknown>(plain, {
     header: false,
     skipEmptyLines: false,
-    // If two separators split the lines equally well, the first one wins, because each Italian price has a comma.
+    // The first of two equally good separators wins. The comma comes late, because Italian prices contain one.
     delimitersToGuess: [';', '\t', ',', '|'],
   });
   return (data ?? []).map(asRow);

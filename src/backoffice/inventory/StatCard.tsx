@@ -9,7 +9,7 @@ interface StatCardProps {
   accent: string;
 }
 
-/** Shows a figure in a `<dl>`. */
+/** Shows a figure. Belongs in a `<dl className="key-figures">`. */
 export function StatCard({ label, value, detail, accent }: StatCardProps) {
   const card = useRef<HTMLDivElement>(null);
   useThemeVars(card, { 'stat-accent': accent });

@@ -84,7 +84,7 @@ export const rentedLine = (
   joinWithDots(`Affittato a ${rentedToName}`, rentedUntil && until(rentedUntil)) +
   (typeof rentalDaysRemaining === 'number' ? ` (${rentalDaysRemaining}gg)` : '');
 
-/** Returns the umbrella's current rental. Next week's rental is also active, so the end date has to match. */
+/** Returns the umbrella's current rental. Next week's rental is also active, so a matching end date is preferred. */
 export function currentRental(
   rentals: readonly BeachRental[],
   { rentedUntil }: Pick<BeachUmbrella, 'rentedUntil'>,

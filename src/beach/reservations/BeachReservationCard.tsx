@@ -48,7 +48,7 @@ export function BeachReservationCard({ reservation, today }: BeachReservationCar
       </header>
       <OffSaleMark reservation={reservation} />
       <p>
-        {/* Isolates the name: an Arabic one would reverse the order of the digits in the phone number after it. */}
+        {/* Isolates the name: an Arabic one would reorder the groups of digits in the phone number after it. */}
         <strong dir="auto">{guestName}</strong>
         {guestPhone && ` · ☎ ${guestPhone}`}
         {guestEmail && ` · ✉ ${guestEmail}`}

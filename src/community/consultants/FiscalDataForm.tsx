@@ -15,7 +15,7 @@ interface FiscalDataFormProps {
   change: (fields: Partial<ConsultantFiscalData>) => void;
   save: () => unknown;
   busy: boolean;
-  /** Why the last save was refused. `turn` counts the saves. */
+  /** Why the last save was refused. `turn` changes with each save, even if the reason is the same. */
   error: string | undefined;
   turn: number;
   clearError: () => void;

@@ -51,7 +51,7 @@ function Discussion({ thread }: { thread: ForumThreadDetail }) {
   const unread = useUnreadAnswers(thread);
   const replyBox = useRef<HTMLDivElement>(null);
   const find = (key: string) => posts.find((post) => postKey(post) === key);
-  // If a colleague has deleted the message, its form is gone. Otherwise no other message could be edited.
+  // Ignore a message that a colleague has deleted: its form is gone, but all others would stay locked.
   const editing = edited === OPENING_KEY || find(edited) ? edited || undefined : undefined;
   const edit = (key = '') => setEdited(() => key);
 

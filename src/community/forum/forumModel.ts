@@ -3,7 +3,7 @@ import { formatDayMonthTimeIt, formatShortDateTimeIt } from '../../core/text/dat
 import { isFilledText } from '../../core/text/json';
 import { pluralize } from '../../core/text/values';
 
-/** The forum where the venues of the platform talk to each other. */
+/** The forum where the platform's venues talk to each other. The server counts, sorts and decides who may edit. */
 
 export interface ForumCategory {
   slug: string;

@@ -14,7 +14,7 @@ export interface RankSeason {
 }
 
 export interface RankStanding {
-  /** Null until the points are counted for the first time. */
+  /** Null until the points are counted for the first time, and if the venue has left the ranking. */
   position: number | null;
   participantsTotal: number;
   totalPoints: number;

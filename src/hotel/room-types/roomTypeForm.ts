@@ -68,7 +68,7 @@ export const roomTypeProblems = (form: RoomTypeForm) => ({
     : 'Scrivi il prezzo.',
 });
 
-/** Returns the typed prices. An invalid one can only be in a unit that is no longer shown: its stored price stays. */
+/** Returns the typed prices. An invalid one, such as in a unit that is no longer shown, keeps the stored price. */
 function pricesOf(form: RoomTypeForm, stored?: RoomType) {
   const read = (text: string, kept: number | null = null) =>
     isUnreadablePrice(text) ? kept : parseRoomPrice(text);

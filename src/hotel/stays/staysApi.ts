@@ -50,7 +50,7 @@ export const reservedStaysQuery = queryOptions({
 });
 
 /**
- * Guests who have left, the latest first. They may ask for their receipt later, on any device. The list isn't saved,
+ * Guests who have left, the latest first. They may still ask reception for their receipt. The list isn't saved,
  * because a year of guests would leave no room for anything else in the saved cache.
  */
 export const departedStaysQuery = queryOptions({

@@ -24,7 +24,7 @@ export async function markAnonymousNotesRead(): Promise<void> {
   window.dispatchEvent(new Event(ANON_NOTES_CHANGED_EVENT));
 }
 
-/** Read only once per visit: a second read would return new notes as seen, and they would lose their "Nuova" label. */
+/** Read only once per visit, because a second read would return the new notes as already seen. */
 export const anonymousNotesQuery = (visit: string) =>
   infiniteQueryOptions({
     queryKey: ['anonymous-notes', visit],

@@ -120,7 +120,7 @@ export function useSocialComposer() {
     if (known) {
       // A colleague may have changed the post in the meantime. Merge their changes with those made here.
       const now = (await readPosts()).find(({ id }) => id === known.id);
-      // A published post can't be changed, so a different text becomes a new post. The same text would appear twice.
+      // If the post is already published, only a different text may become a new post: the same one would appear twice.
       if (now && !canEditPost(now) && now.text !== form.text) partFromPost();
       const merged = now ? mergeEdits(toForm(now), toForm(known), form) : form;
       // "Programma" uses the time on the screen, even if a colleague has unscheduled the post.

@@ -85,7 +85,7 @@ interface BlockProps<Content> {
   theme?: SiteTheme;
 }
 
-/** The hero fields of all pages except the home page. */
+/** The hero fields of the pages about the venue, its rooms, its beach and its takeaway. */
 export function PageHeroFields<Content extends HeroContent & HeroButtons>({
   value,
   onChange,
@@ -153,7 +153,7 @@ export function ClosingButtonFields<Content extends ClosingContent>({
   );
 }
 
-/** The fields of the closing section, for all pages except the home page. */
+/** The fields of the closing section, for the same pages as `PageHeroFields`. */
 export function PageClosingFields<Content extends ClosingContent>({
   value,
   onChange,

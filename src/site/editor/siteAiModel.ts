@@ -30,7 +30,7 @@ export type AiSectionFlag =
   | 'sectionQuality'
   | 'sectionElegance';
 
-/** The fields that show or hide a section on the site. AI drafts don't change them. */
+/** The fields that show or hide a section on the site. The AI can write hidden sections, too. */
 export const SECTION_SWITCHES: Partial<Record<AiSectionFlag, string>> = {
   sectionWelcome: 'welcomeEnabled',
   sectionIntro: 'introEnabled',

@@ -116,7 +116,7 @@ export function parseHomeContent(json: string, base = HOME_CONTENT_DEFAULTS): Ho
   return { ...merged, cards };
 }
 
-/** Removes invisible characters that came with pasted texts, and writes the colours as "#rrggbb". */
+/** Removes invisible characters at the ends of pasted texts, and writes the colours as "#rrggbb". */
 export const homeContentSanitize = (content: HomeContent): HomeContent => ({
   ...content,
   heroTitle: withoutInvisibleEnds(content.heroTitle),
