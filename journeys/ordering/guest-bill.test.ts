@@ -15,7 +15,7 @@ import { PHONE } from '../support/orvetta';
 import { field, fillInvoice, press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
-// Guests at a table can only order takeaway while the kitchen is still open that day.
+// Guests at a table can't order takeaway after the kitchen has closed for the day.
 const orvetta = useOrvetta({ hour: 17 });
 const osteria = () => venueOf(orvetta.platform, 1);
 

@@ -38,7 +38,7 @@ export class Orvetta {
     this.platform.disturbances.isPaymentServiceSilent = true;
   }
 
-  /** Stops the server and the browser. The test files of a worker share one, so they keep it. */
+  /** Stops the server and the browser. Test files keep the browser, because all files of a worker share it. */
   async stop({ keepBrowser = false } = {}): Promise<void> {
     this.#setDateRight?.();
     await this.closeWindows();

@@ -14,7 +14,7 @@ interface TableOrderingSettings {
   /** All you can eat, for a fixed price per person in euros. */
   ayceEnabled: boolean;
   aycePrice: number | null;
-  /** How many units of a dish one order may contain, unless the dish has its own limit. */
+  /** How often each guest can order the same dish, unless the dish has its own limit. */
   ayceDefaultMaxPerTable: number | null;
   /** True if guests can't order again while `ayceMaxPendingOrders` orders are pending. */
   ayceBlockReorder: boolean;

@@ -10,7 +10,7 @@ export function venueShareUrl(slug: string, customDomain?: unknown): string {
   return HOST_NAME.test(host) ? `https://${host}` : platformUrl(`/${encodeURIComponent(slug)}`);
 }
 
-/** Opens the device's share dialog, or copies the address if there is none. */
+/** Opens the device's share dialog, or copies the address if that isn't possible. */
 export async function shareVenue(url: string, venueName?: string): Promise<'shared' | 'copied' | 'failed'> {
   const text = venueName ? `Dai un'occhiata a ${venueName}` : 'Dai un’occhiata a questo locale';
   try {

@@ -13,7 +13,7 @@ import {
 
 interface SearchSource extends SearchChoices {
   path: string;
-  /** The message that is logged before a failure. */
+  /** Logged in front of the error if a search fails. */
   failureLog: string;
 }
 

@@ -61,7 +61,7 @@ export interface ProductPictures {
   alt: string;
   /** For wide screens, 1280 × 800 px. */
   desk?: string;
-  /** For phones, 390 × 780 px. They hide the other picture, if there is one. */
+  /** 390 × 780 px. Phones show only this one, and wide screens show it over a corner of the other. */
   phone?: string;
 }
 

@@ -77,7 +77,7 @@ export function RoleEditorPanel({ team, editor }: RoleEditorPanelProps) {
     onFailed(message, error) {
       // Another role already has this name.
       if (errorStatus(error) === 409) refuse({ name: message });
-      // The role was deleted in another window, so save the content of the editor as a new one.
+      // The role was deleted in another window. The next save creates it as a new one.
       if (errorStatus(error) === 404) setDraft({ ...draft, saved: undefined });
     },
     onDone() {
