@@ -213,7 +213,7 @@ test('on the phone, umbrellas can be rented out and freed, and bookings accepted
   expect(orvetta.platform.mail.lastTo('marta.piras@posta.example')?.subject).toContain('confermata');
 });
 
-test("a rental is charged per day, old requests don't block an umbrella, and a subscriber's umbrella can't be booked", async () => {
+test("a rental is charged per day, old requests don't block an umbrella, and a request for a subscriber's umbrella can't be accepted", async () => {
   const { id: oldRequest } = beachReservations(lido()).add({
     ...beachReservations(lido()).find(({ status }) => status === 'PENDING')!,
     umbrellaId: idOf(12),

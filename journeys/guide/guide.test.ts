@@ -6,7 +6,7 @@ import { useOrvetta } from '../support/useOrvetta';
 const orvetta = useOrvetta();
 const OWNER = 'titolare@osteria.example';
 
-test("links within the guide expand collapsed articles, and others lead to the app's pages", async () => {
+test("links within the guide scroll to their target, and others lead to the app's pages", async () => {
   orvetta.platform.disturbances.plan('GET', '/api/guide', { status: 500, body: {} });
   const page = await orvetta.openAs(OWNER, '/admin/guide');
   await page.getByText('mostro la copia locale').waitFor();
@@ -54,7 +54,7 @@ test('the guide waits for the type of venue, and the phone keeps expanded sectio
   expect(await sheet.locator('details').getAttribute('open')).toBe('');
 });
 
-test('on the phone, an article is found by its words, and links to the next one', async () => {
+test('on the phone, an article is found by its words, and its links open other articles', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/guide', PHONE);
   await page.getByLabel('Cerca nella guida').fill('LISTINO');
   await page.getByRole('button', { name: /^Listino \(voci menu\)/ }).click();

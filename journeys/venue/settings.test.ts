@@ -16,7 +16,7 @@ const openTable = () => orvetta.open(demoTableAddress(orvetta.platform).replace(
 
 const openSettings = (email = OWNER) => orvetta.openAs(email, '/admin/settings');
 
-test('opening hours are only saved if their shifts are valid, otherwise the wrong field gets the focus', async () => {
+test('opening hours are only saved if their shifts are valid, otherwise the invalid field gets the focus', async () => {
   const page = await openSettings('titolare@belvedere.example');
   const hours = await openPanel(page, 'Orari di lavoro');
   const end = hours.getByLabel('Venerdì, fine del turno 2');

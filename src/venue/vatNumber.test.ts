@@ -9,6 +9,6 @@ test.each([
   ['01234567890', 'Una cifra non torna'],
   ['0123456789', 'ha 11 cifre'],
   ['0123456789A', 'ha 11 cifre'],
-])('the VAT number "%s" raises the doubt "%s"', (typed, doubt) => {
+])('for the VAT number "%s", the warning is "%s"', (typed, doubt) => {
   expect(vatNumberDoubt(typed) ?? '').toMatch(doubt || /^$/);
 });

@@ -40,7 +40,7 @@ test.each([
   ['sec-generale', ['dashboard', 'stats', 'rank', 'profile']],
   ['sec-footer', []],
   ['sec-impostazioni', []],
-])('hides the whole section %s, and shows it again', (key, hiddenKeys) => {
+])('hiding the section %s hides the keys %j, and showing it again restores them', (key, hiddenKeys) => {
   const hidden = setNavSectionHidden(new Set(['events']), sectionOf(key), true);
   expect([...hidden]).toEqual(['events', ...hiddenKeys]);
   expect([...setNavSectionHidden(hidden, sectionOf(key), false)]).toEqual(['events']);
