@@ -167,7 +167,7 @@ function heatmapOf(venue: Venue, period: Period): HeatmapCell[] {
   }));
 }
 
-/** Returns the dates of all table bookings, and the first days of all umbrella bookings. */
+/** Returns the dates of table bookings and the first days of umbrella bookings, without cancelled ones. */
 export const bookedDays = (venue: Venue): string[] =>
   [...reservations(venue).all(), ...beachReservations(venue).all()]
     .filter(({ status }) => status !== 'CANCELLED')

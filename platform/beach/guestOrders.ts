@@ -61,7 +61,7 @@ export function placeBeachOrder(platform: Platform, venue: Venue, body: unknown,
   });
   if (!checkCode(venue, umbrellaId, qrToken).active)
     refuse(409, 'Da questo ombrellone ora non si ordina: chiedi allo staff.');
-  // There is no PIN here, so a photo of the QR code is enough to order and pay from anywhere, even on a closed day.
+  // Refuse orders on closed days: without a PIN, a photo of the QR code is enough to order and pay from anywhere.
   if (isClosedOn(venue, platform.clock.today())) refuse(409, 'Oggi siamo chiusi.');
 
   const offer = { ...readOffer(venue), dishes: new Map(beachDishes(venue).map((dish) => [dish.id, dish])) };

@@ -35,7 +35,7 @@ let desk: Awaited<ReturnType<typeof staffCalls>>;
 let table: { tableId: number; qrToken: string };
 let tableNumber: number;
 beforeEach(async () => {
-  // Sign in again, because some tests advance the clock beyond the lifetime of a session.
+  // Sign in again, because some tests advance the clock beyond the lifetime of an access token.
   desk = await staffCalls(running, 'cassa@osteria.example');
   const [added] = addTables(venue, [4]);
   table = { tableId: added!.tableNumber, qrToken: added!.qrToken };

@@ -34,7 +34,10 @@ export function findCustomer({ platform, header }: Request): Readonly<CustomerAc
   return session && customerAccounts(platform).find(({ id }) => id === session.accountId);
 }
 
-/** Returns the signed-in customer, if any. An expired token is refused, or their account would lack the booking. */
+/**
+ * Returns the signed-in customer, if any. An expired token is refused, so that the client renews it. Otherwise, the
+ * booking would be missing from the customer's account.
+ */
 export function signedInCustomer(request: Request): Readonly<CustomerAccount> | undefined {
   const account = findCustomer(request);
   if (!account && request.header('Authorization')?.startsWith('CustomerBearer '))

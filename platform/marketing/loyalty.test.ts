@@ -12,7 +12,7 @@ it('a loyalty card does not count as active just because its points expire', asy
     return (await owner<LoyaltyDashboard>('GET', '/api/loyalty/dashboard')).data.activeCards;
   };
   expect(await activeCards()).toBe(3);
-  // Points expire after a year without a visit. The last visits were a few weeks ago.
+  // Points last for a year, so they run out a few weeks before that date. That doesn't count as a visit.
   running.platform.clock.advance(380 * DAY);
   expect(await activeCards()).toBe(0);
 });

@@ -32,7 +32,7 @@ function columnOf(cell: string): string {
     : (HEADINGS.find(([, words]) => words.test(heading))?.[0] ?? '');
 }
 
-/** Finds out what each column contains. Names may be headed "Pizza" or "Vino"; tills call them descriptions, after a code. */
+/** Finds out what each column contains. Names may be under "Pizza" or "Vino", or after a code under "Descrizione". */
 function columnsOf(headings: string[]): string[] {
   const columns = headings.map(columnOf);
   const other = columns.findIndex((column, place) => !column && headings[place]);

@@ -93,7 +93,7 @@ export function completionRoutes(server: Server): void {
     moveTo(request, stepAfterSite(request), 'Il sito è a posto.'),
   );
 
-  /** Without payments, the set-up is complete, because all later steps need them. */
+  /** If the owner doesn't want payments, or the platform has none yet, the set-up goes on with its last step. */
   server.post('/api/onboarding/complete-payments', owner, (request) => {
     const { proceed = true } = read(request.body, { proceed: flag });
     return moveTo(request, proceed ? stepAfter(request, 'PAYMENTS') : 'COMPLETED', 'Va bene.');

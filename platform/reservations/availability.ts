@@ -81,7 +81,7 @@ export function freeTimes(venue: Venue, now: Date, party: Party, day: string, be
   return [...new Set(times)].toSorted().filter((time) => freeTable(venue, party, day, time));
 }
 
-/** False for beach clubs: their bar may have tables to order at, but nobody can book them. */
+/** False without a restaurant: the bar of a beach club may have tables to order at, but nobody can book them. */
 export function takesTableBookings(venue: Venue): boolean {
   if (!hasRestaurantVertical(restaurants(venue).get(venue.id).businessCategories)) return false;
   const { mode, bookingCtaHref } = reservationConfig(venue).get();

@@ -111,7 +111,7 @@ function book(request: GuestCall) {
     ...wish,
     status: dueCents > 0 ? 'PENDING_PAYMENT' : 'PENDING',
     paymentMode: dueCents > 0 ? paysAhead : 'PAY_AFTER',
-    // Without a deposit for guests who have paid everything, otherwise it looks as if they still owed the rest.
+    // Store no deposit if the guest pays everything. Otherwise, it would look as if they still owed the rest.
     depositCents: amounts.payFull ? null : caparraCents,
     customerUserId: signedInCustomer(request)?.id,
     createdAt: platform.clock.now().toISOString(),

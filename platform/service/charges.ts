@@ -11,8 +11,8 @@ type Placed = Stored<
 >;
 
 /**
- * Counts a table's guests: the highest number from each phone, plus the staff's. Nobody is counted on two phones.
- * `unsaid` stands in for a missing number.
+ * Counts a table's guests: adds up the highest number from each phone and from the staff, assuming that nobody is
+ * entered twice. `unsaid` stands in for a missing number.
  */
 export function countGuests(placed: readonly Placed[], unsaid: number): number {
   const parties = [...groupBy(placed, ({ deviceToken }) => deviceToken ?? 'staff').values()];

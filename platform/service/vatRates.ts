@@ -47,7 +47,7 @@ interface SoldOrder extends Pick<Order, 'items' | 'ayceMode'> {
   vatRates?: Record<number, number>;
 }
 
-/** Returns the price and VAT rate of each line of an order. All you can eat is one line, at the price per person. */
+/** Returns the price and VAT rate of each line of an order. All you can eat is one line, with the total charge. */
 export function dishSalesByRate(
   venue: Venue,
   { items, orderType, ayceMode, chargesCents = 0, vatRates }: SoldOrder,

@@ -34,7 +34,7 @@ const addendumOf = (venue: Venue): AttributionNoticeAddendum => ({
   mesiDiAttribuzione: retentionOf(venue).effectiveMonths,
 });
 
-/** Changes the terms. If the notice reads differently now, it gets a new version, which all members must confirm. */
+/** Changes the terms. If the notice reads differently now, it gets a new version, so that members see it again. */
 function changeAttributionTerms(venue: Venue, change: Partial<Omit<Terms, 'versione'>>): Venue {
   const before = JSON.stringify(addendumOf(venue));
   const { versione } = terms(venue).change(change);

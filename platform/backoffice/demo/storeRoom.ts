@@ -63,7 +63,7 @@ const ARTICLES: Article[] = [
   ['Detersivo piatti', 'L', 5, 2, null, '22', 3, 0, 'Scaffale C'],
 ];
 
-/** The articles that a portion of each dish needs. With "!", the dish becomes unavailable when the article runs out. */
+/** The articles that a portion of each dish needs, in the units of the articles. */
 const BILLS: Record<string, Record<string, number>> = {
   'Spaghetti alle vongole': {
     'Spaghetti di Gragnano': 0.12,
