@@ -71,7 +71,7 @@ it("today's income includes what hotel guests pay at check-out, without their on
   expect(await takings()).toBeCloseTo(before + 40);
 });
 
-it('card payments in the sales statistics exclude rooms, deposits and refunds', async () => {
+it('card payments in the sales statistics exclude rooms and refunds', async () => {
   const hotel = venueOf(platform, 2);
   const [dish] = dishes(hotel).all();
   const order = placeOrder(platform, hotel, {
