@@ -11,7 +11,5 @@ export function dishTone({ active, available }: Pick<Dish, 'active' | 'available
 }
 
 /** Returns how a tile shows whether its record is on. If it is off, that is on purpose, so it isn't highlighted. */
-export const activeTone = (
-  { active }: { active: boolean },
-  off: 'disattivata' | 'disattivato' = 'disattivata',
-): { tone: MobileTileTone; state?: string } => (active ? { tone: 'neutral' } : { tone: 'off', state: off });
+export const activeTone = ({ active }: { active: boolean }): { tone: MobileTileTone; state?: string } =>
+  active ? { tone: 'neutral' } : { tone: 'off', state: 'disattivata' };

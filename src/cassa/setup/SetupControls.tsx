@@ -80,7 +80,7 @@ export function ReceiptActivationForm({
   const number = typed ?? vatNumber ?? '';
   const { errors, check } = useFieldErrors({
     number: !number.trim() && 'Scrivi la partita IVA del locale.',
-    declaration: !isDeclared && "Prima conferma di aver conferito l'incarico ad A-Cube.",
+    declaration: !isDeclared && "Conferma prima di aver conferito l'incarico ad A-Cube.",
   });
   return (
     <Form className="stack" onSubmit={() => check() && activation.run(number)}>

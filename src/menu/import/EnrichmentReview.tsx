@@ -2,15 +2,15 @@ import { TextField } from '../../ui/fields/Field';
 import type { Enrichment } from './useMenuEnrichment';
 
 /** The AI's proposals for one field, which staff can correct or discard before they are saved. */
-export function EnrichmentReview({ proposed, step }: { proposed: string; step: Enrichment }) {
+export function EnrichmentReview({ label, step }: { label: string; step: Enrichment }) {
   const { proposals, saving } = step;
   return (
-    <fieldset className="menu-import-review stack" disabled={saving.busy} aria-label={proposed}>
+    <fieldset className="menu-import-review stack" disabled={saving.busy} aria-label={`${label} proposti`}>
       {proposals.map(({ dishId, dishName, categoryName, value, error }) => (
         <div key={dishId} className="menu-import-review__row">
           <TextField
             label={`${dishName} · ${categoryName}`}
-            aria-label={`${proposed} per ${dishName}`}
+            aria-label={`${label} proposti per ${dishName}`}
             value={value ?? ''}
             error={error}
             onChange={(text) => step.editProposal(dishId, text)}

@@ -101,7 +101,7 @@ function EnrichmentStep({ need }: { need: EnrichmentNeed }) {
           «Allergeni dichiarati»).
         </p>
       )}
-      {isReviewing && <EnrichmentReview proposed={need.proposed} step={step} />}
+      {isReviewing && <EnrichmentReview label={need.label} step={step} />}
     </section>
   );
 }

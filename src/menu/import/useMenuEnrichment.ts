@@ -7,7 +7,6 @@ export const ENRICHMENT_FIELDS = [
   {
     field: 'description',
     label: 'Descrizioni',
-    proposed: 'Descrizioni proposte',
     icon: '📝',
     desc: 'Breve descrizione appetitosa per ogni piatto',
     missing: 'missingDescription',
@@ -15,7 +14,6 @@ export const ENRICHMENT_FIELDS = [
   {
     field: 'ingredients',
     label: 'Ingredienti',
-    proposed: 'Ingredienti proposti',
     icon: '🥗',
     desc: 'Stima degli ingredienti tipici: la rivedi prima che finisca sul piatto',
     missing: 'missingIngredients',
@@ -23,7 +21,6 @@ export const ENRICHMENT_FIELDS = [
   {
     field: 'allergens',
     label: 'Allergeni',
-    proposed: 'Allergeni proposti',
     icon: '⚠️',
     desc: 'Stima degli allergeni: la rivedi con il cuoco prima che finisca sul piatto',
     missing: 'missingAllergens',
@@ -31,7 +28,6 @@ export const ENRICHMENT_FIELDS = [
   {
     field: 'price',
     label: 'Prezzi',
-    proposed: 'Prezzi proposti',
     icon: '💶',
     desc: 'Prezzo tipico per un ristorante italiano',
     missing: 'missingPrice',

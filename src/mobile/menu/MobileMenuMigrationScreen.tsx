@@ -141,7 +141,7 @@ function Done({ result, onReset }: { result: MenuImportResult; onReset: () => vo
 
 function Enrichment({ need }: { need: EnrichmentNeed }) {
   const step = useMenuEnrichment(need, feel);
-  const { icon, label, proposed, field, lacking } = need;
+  const { icon, label, field, lacking } = need;
   const { busy, run } = step.generating;
   return (
     <>
@@ -149,11 +149,11 @@ function Enrichment({ need }: { need: EnrichmentNeed }) {
       {step.proposals.length > 0 ? (
         <>
           <p className="help">
-            {`${icon}\u00a0${proposed}`} dall’AI: correggi o scarta prima di salvare.
+            {`${icon}\u00a0${label}`} proposti dall’AI: correggi o scarta prima di salvare.
             {field === 'allergens' &&
               ' Salvarli non dichiara il piatto: la firma resta da dare dal Listino, un piatto alla volta.'}
           </p>
-          <EnrichmentReview proposed={proposed} step={step} />
+          <EnrichmentReview label={label} step={step} />
         </>
       ) : (
         <MobileButton

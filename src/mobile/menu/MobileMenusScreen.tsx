@@ -80,7 +80,7 @@ export default function MobileMenusScreen() {
           <div className="m-grid m-grid--names">
             {menus.map((menu) => {
               const count = menuItemCountLabel(menu.dishCount);
-              const look = activeTone(menu, 'disattivato');
+              const look = activeTone(menu);
               return (
                 <MobileTile
                   key={menu.id}

@@ -29,7 +29,7 @@ const FLOORS: NumberGroupsTexts = {
   remove: 'Rimuovi piano',
   needsNumbers: 'Aggiungi prima delle camere per poterle assegnare.',
   held: 'Camere di questo piano:',
-  heldElsewhere: 'Già assegnata a un altro piano',
+  heldElsewhere: "Già assegnata a un'altro piano",
 };
 
 const floorProblem = ({ floor, roomNumbers }: HotelFloorRow) =>

@@ -8,7 +8,7 @@ const percent = (value: number) => `${Math.round(value)}%`;
 
 export function AyceAnalyticsPanel() {
   return (
-    <SettingsPanel title="Analytics AYCE" about="Sessioni, ospiti e piatti più ordinati">
+    <SettingsPanel title="Analytics AYCE" about="Sessioni, ospiti e piatti piu ordinati">
       <p className="help">Riepilogo delle sessioni All You Can Eat nel periodo selezionato.</p>
       <PeriodFigures
         queryFor={ayceAnalyticsQuery}
@@ -20,7 +20,7 @@ export function AyceAnalyticsPanel() {
             <FigureCards
               cards={[
                 ['Sessioni AYCE', figures.totalSessions, 'tavoli che hanno scelto AYCE'],
-                ['Ospiti totali', figures.totalGuests, 'ospiti in modalità AYCE'],
+                ['Ospiti totali', figures.totalGuests, 'ospiti in modalita AYCE'],
                 ['Portate totali', figures.totalDishes, 'piatti ordinati in AYCE'],
                 [
                   'Media portate/ospite',
@@ -38,7 +38,7 @@ export function AyceAnalyticsPanel() {
               </div>
             )}
             <Ranking
-              title="Top 5 piatti più ordinati in AYCE"
+              title="Top 5 piatti piu ordinati in AYCE"
               rows={(figures.topDishes ?? [])
                 .slice(0, 5)
                 .map(({ dishName, totalOrdered }) => [

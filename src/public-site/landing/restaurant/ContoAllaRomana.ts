@@ -134,7 +134,7 @@ export default landingPage({
   ],
   closing: { title: 'Libera il tavolo dieci minuti prima' },
   related:
-    'Il conto diviso nasce dagli [ordini dal tavolo](/ordini-dal-tavolo) e si chiude in [cassa](/cassa-ristorante). L’elenco completo è in [tutte le funzioni](/funzioni).',
+    'Il conto diviso nasce dagli [ordini dal tavolo](/ordini-dal-tavolo) e chiude nella [cassa](/cassa-ristorante). L’elenco completo sta in [tutte le funzioni](/funzioni).',
   relatedLast: true,
   structuredData: { graph: [QUESTIONS] },
 });
