@@ -1,6 +1,5 @@
 import { describe, expect, it } from 'vitest';
 import {
-  cartLineKey,
   choiceKitchenLines,
   choiceProblems,
   choicesSurcharge,
@@ -12,7 +11,7 @@ import {
   toggleChoice,
 } from './modifierChoices';
 import { sampleGroup, sampleOption } from '../../testing/modifierSamples';
-import type { DishModifierOption, OrderingGroup } from './modifiersModel';
+import { cartLineKey, type DishModifierOption, type OrderingGroup } from './modifiersModel';
 
 const option = (id: number, fields: Partial<DishModifierOption> = {}) =>
   sampleOption({ id, name: `Opzione ${id}`, ...fields });

@@ -150,10 +150,3 @@ export function groupRuleLabel(group: OrderingGroup): string {
   const included = maxFree > 0 ? ` · ${maxFree} ${maxFree === 1 ? 'inclusa' : 'incluse'} nel prezzo` : '';
   return choiceCountLabel(group) + included;
 }
-
-/** Equal dishes with equal options get the same key, so that they share a line in the staff's cart. */
-export function cartLineKey(dishId: number, options: readonly ChosenOption[]): string {
-  if (options.length === 0) return String(dishId);
-  const sorted = options.toSorted((left, right) => left.modifierId - right.modifierId);
-  return `${dishId}|${sorted.map(({ modifierId, quantity }) => `${modifierId}x${quantity}`).join(',')}`;
-}

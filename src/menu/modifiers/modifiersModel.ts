@@ -63,3 +63,10 @@ export function freeUnits(
   }
   return free;
 }
+
+/** Equal dishes with equal options get the same key, so that they share a line in the cart. */
+export function cartLineKey(dishId: number, options: readonly ChosenOption[]): string {
+  if (options.length === 0) return String(dishId);
+  const sorted = options.toSorted((left, right) => left.modifierId - right.modifierId);
+  return `${dishId}|${sorted.map(({ modifierId, quantity }) => `${modifierId}x${quantity}`).join(',')}`;
+}

@@ -1,6 +1,5 @@
 import { eurosToCents } from '../../core/text/money';
-import { cartLineKey } from '../../menu/modifiers/modifierChoices';
-import type { ChosenOption } from '../../menu/modifiers/modifiersModel';
+import { cartLineKey, type ChosenOption } from '../../menu/modifiers/modifiersModel';
 import type { AllergenFacts } from '../dishes/allergenFilter';
 import { normaliseSelections, unitPriceWithOptions, validatePublicChoices } from './publicChoices';
 import type { PublicOptionGroup } from './publicOptions';

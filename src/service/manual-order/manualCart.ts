@@ -1,7 +1,6 @@
 import { eurosToCents } from '../../core/text/money';
 import type { Dish } from '../../menu/dishes/dishesModel';
-import { cartLineKey } from '../../menu/modifiers/modifierChoices';
-import type { ChosenOption } from '../../menu/modifiers/modifiersModel';
+import { cartLineKey, type ChosenOption } from '../../menu/modifiers/modifiersModel';
 
 /** The cart of an order that staff take at a table. */
 
