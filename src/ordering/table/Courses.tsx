@@ -1,10 +1,9 @@
 import { useEffect, useRef, type CSSProperties, type ReactNode } from 'react';
 import { formatTimeIt } from '../../core/text/dates';
 import { asArray } from '../../core/text/values';
-import { itemProgressText } from '../../service/orders/ordersModel';
 import { isActiveOrder, orderStatusColorVar } from '../../service/orders/orderStatus';
 import { announce } from '../../ui/announce';
-import { courseProgressWidth, latestCourse, type Course } from './courseProgressModel';
+import { courseProgressWidth, itemProgressText, latestCourse, type Course } from './courseProgressModel';
 import { FoldingPanel } from '../FoldingPanel';
 
 interface CoursesProps {

@@ -29,3 +29,14 @@ export function courseProgressWidth(status: string): string {
   if (status === 'READY') return '75%';
   return status === 'CONFIRMED' ? '50%' : '25%';
 }
+
+/** Returns a line with the number of units that were served: "1/3× Pizza al tavolo". */
+export function itemProgressText({
+  quantity,
+  dishName,
+  deliveredQuantity = 0,
+}: Pick<OrderItem, 'quantity' | 'dishName' | 'deliveredQuantity'>): string {
+  if (deliveredQuantity <= 0) return `${quantity}× ${dishName}`;
+  if (deliveredQuantity >= quantity) return `${quantity}× ${dishName} · servito`;
+  return `${deliveredQuantity}/${quantity}× ${dishName} al tavolo`;
+}

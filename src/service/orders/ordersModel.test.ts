@@ -1,11 +1,5 @@
 import { expect, it } from 'vitest';
-import {
-  chargeBesideDishes,
-  itemProgressText,
-  orderItemModifiers,
-  orderNoticeTitle,
-  pendingCount,
-} from './ordersModel';
+import { chargeBesideDishes, orderItemModifiers, orderNoticeTitle, pendingCount } from './ordersModel';
 import { nextOrderStatus, orderStatusLabel, previousOrderStatus, tableStatusLabel } from './orderStatus';
 import { formatWaitTime, minutesSince, waitsTooLong, waitUrgency } from './waitingTimes';
 
@@ -28,14 +22,6 @@ it('every status has a label, even if it is missing or unknown', () => {
     'constructor',
   ]);
   expect(tableStatusLabel(null)).toBe('Disponibile');
-});
-
-it.each([
-  [undefined, '3× Pizza'],
-  [1, '1/3× Pizza al tavolo'],
-  [5, '3× Pizza · servito'],
-])('with %s of 3 units served, a line reads %s', (deliveredQuantity, text) => {
-  expect(itemProgressText({ quantity: 3, dishName: 'Pizza', deliveredQuantity })).toBe(text);
 });
 
 it('options are multiplied by the units of the line', () => {

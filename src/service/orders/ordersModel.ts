@@ -126,17 +126,6 @@ export const owedText = (orders: readonly Pick<Order, 'paymentStatus' | 'total'>
 
 // ── Texts for a line ────────────────────────────────────────────────────────────────────────────────
 
-/** Returns a line with the number of units that were served: "1/3× Pizza al tavolo". */
-export function itemProgressText({
-  quantity,
-  dishName,
-  deliveredQuantity = 0,
-}: Pick<OrderItem, 'quantity' | 'dishName' | 'deliveredQuantity'>): string {
-  if (deliveredQuantity <= 0) return `${quantity}× ${dishName}`;
-  if (deliveredQuantity >= quantity) return `${quantity}× ${dishName} · servito`;
-  return `${deliveredQuantity}/${quantity}× ${dishName} al tavolo`;
-}
-
 /** Returns the options as the kitchen reads them: "SENZA cipolla", "×2 bufala". */
 export function orderItemModifiers({
   modifiers,
