@@ -4,7 +4,7 @@ import { fetchNow } from '../../core/cache/fetchNow';
 import { isAnswerLost } from '../../core/http/errors';
 import { NEVER_SAVED } from '../../core/http/queryClient';
 import { HttpError } from '../../core/http/send';
-import { answeredBy, retryUntilAnswered } from './unconfirmedWrites';
+import { answeredBy, earlierRuledOut, retryUntilAnswered } from './unconfirmedWrites';
 
 /** How to find a created record on the server. */
 export interface Lookup<Row> {
@@ -30,10 +30,6 @@ export const byName = <Row extends { name: string }>(list: Lookup<Row>['list'], 
   key: name.trim(),
   matches: (row: Row) => row.name.trim() === name.trim(),
 });
-
-/** Failures of a retry, where the list has shown that no earlier attempt succeeded. */
-const ruledOut = new WeakSet<HttpError>();
-export const isEarlierRuledOut = (failure: HttpError) => ruledOut.has(failure);
 
 /** Unanswered writes by key, with the list as it was before they were sent. */
 export type Doubts = Map<string, { before: unknown[]; failure: HttpError }>;
@@ -92,7 +88,7 @@ export function useSendOnce(kept?: Doubts) {
       unanswered.delete(key);
       return result;
     } catch (failure) {
-      if (lost && failure instanceof HttpError) ruledOut.add(failure);
+      if (lost && failure instanceof HttpError) earlierRuledOut.add(failure);
       // Without the earlier list, an older record that looks the same could be taken for this one.
       if (!isAnswerLost(failure) || !before) throw failure;
       unanswered.set(key, { before, failure });

@@ -22,6 +22,9 @@ export const OUTCOME_NOT_KNOWN =
 export const EARLIER_NOT_KNOWN =
   'Non sappiamo se il tentativo di prima è riuscito: controlla prima di riprovare.';
 
+/** Failures of a retry, where a read has shown that no earlier attempt succeeded. */
+export const earlierRuledOut = new WeakSet<HttpError>();
+
 /** Pauses before each attempt. A dead spot affects the next read, too, but is usually left within seconds. */
 const PAUSES_MS = [0, 1000, 2000];
 

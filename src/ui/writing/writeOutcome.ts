@@ -2,8 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { connectionRestored } from '../../core/cache/connectionRestored';
 import { errorStatus, isAnswerLost } from '../../core/http/errors';
 import type { HttpError } from '../../core/http/send';
-import { isEarlierRuledOut } from './sendOnce';
-import { answeredBy, retryUntilAnswered } from './unconfirmedWrites';
+import { answeredBy, earlierRuledOut, retryUntilAnswered } from './unconfirmedWrites';
 
 /** How a write ended. `useAction` decides what users are told about it, and when. */
 type WriteOutcome<Result> = { kind: 'done'; result: Result } | Failure;
@@ -45,7 +44,7 @@ export async function outcomeOf<Result>(
   } catch (error) {
     const failure = error as HttpError;
     const isLost = canBeLost && isAnswerLost(failure);
-    if (!isLost && (!isRepeat || isEarlierRuledOut(failure))) return { kind: 'failed', failure };
+    if (!isLost && (!isRepeat || earlierRuledOut.has(failure))) return { kind: 'failed', failure };
 
     // After a gateway timeout (504), the server may still be working, so "not yet" doesn't mean "no".
     const isNoFinal = errorStatus(failure) !== 504;
