@@ -1,33 +1,11 @@
+import type { loaders } from './pluginLoaders';
+
 /** The plugins of the phone app. All access goes through this file: outside the app, every plugin is missing. */
 
 interface Bridge {
   Capacitor?: { isNativePlatform?: () => boolean };
   CapacitorCustomPlatform?: unknown;
 }
-
-/** The app's own plugin, which sets the colours of the system bars. */
-export interface BarColorPlugin {
-  imposta(colours: { alto: string; basso: string }): Promise<void>;
-  automatico(): Promise<void>;
-}
-
-// Each loader returns a module that contains the plugin, never the plugin itself: a plugin responds to every property,
-// even `then`, so a promise can't resolve to it.
-const loaders = {
-  preferences: () => import('@capacitor/preferences'),
-  app: () => import('@capacitor/app'),
-  browser: () => import('@capacitor/browser'),
-  push: () => import('@capacitor/push-notifications'),
-  haptics: () => import('@capacitor/haptics'),
-  'screen-orientation': () => import('@capacitor/screen-orientation'),
-  'keep-awake': () => import('@capacitor-community/keep-awake'),
-  'barcode-scanning': () => import('@capacitor-mlkit/barcode-scanning'),
-  camera: () => import('@capacitor/camera'),
-  'bar-colours': async () => {
-    const { registerPlugin } = await import('@capacitor/core');
-    return { TemaDelleBarre: registerPlugin<BarColorPlugin>('TemaDelleBarre') };
-  },
-};
 
 type PluginName = keyof typeof loaders;
 export type PluginModule<Name extends PluginName> = Awaited<ReturnType<(typeof loaders)[Name]>>;
@@ -52,6 +30,7 @@ export async function importPlugin<Name extends PluginName>(name: Name): Promise
     return stub as PluginModule<Name>;
   }
   if (!isNativeApp()) throw new Error('not inside the phone app');
+  const { loaders } = await import('./pluginLoaders');
   return (await loaders[name]()) as PluginModule<Name>;
 }
 

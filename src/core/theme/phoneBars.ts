@@ -1,4 +1,5 @@
-import { importPlugin, type BarColorPlugin } from '../native/plugins';
+import type { BarColorPlugin } from '../native/pluginLoaders';
+import { importPlugin } from '../native/plugins';
 import type { CustomerTheme } from './customerTheme';
 
 /** The build shortens "#ffffff" to "#fff", which the plugin doesn't understand. */
