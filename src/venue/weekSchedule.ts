@@ -1,5 +1,6 @@
 import { parseIsoDate, todayInRome } from '../core/text/dates';
 import { isRecord } from '../core/text/json';
+import { NIGHT_ENDS_AT } from '../core/text/period';
 import { asArray } from '../core/text/values';
 
 /** A venue's opening hours. It is closed on days that are missing. */
@@ -115,8 +116,6 @@ export const findScheduleProblem = (schedule: WeekSchedule): ScheduleProblem | u
     .filter(({ enabled }) => enabled)
     .map(findDayProblem)
     .find(Boolean);
-
-export const NIGHT_ENDS_AT = '06:00';
 
 /** Explains how to enter a shift that ends after midnight: the rest is a shift of the next day. */
 function overMidnight(dayOfWeek: WeekDay, end: string): string {

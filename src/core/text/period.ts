@@ -13,6 +13,9 @@ export function addDays(day: string, count: number): string {
   return localIsoDate(date);
 }
 
+/** Earlier times are part of the night before. */
+export const NIGHT_ENDS_AT = '06:00';
+
 export function monthPeriod(day: string): Period {
   const [year = 0, month = 1] = day.split('-').map(Number);
   return { from: `${day.slice(0, 8)}01`, to: localIsoDate(new Date(year, month, 0)) };

@@ -2,9 +2,13 @@ import type { ReactNode } from 'react';
 import { telHref } from '../../core/page/contactLinks';
 import { formatPrice } from '../../core/text/money';
 import { Photo } from '../../ui/images/Photo';
-import { WEEKDAY_LABELS, type PlaceDetail } from './clientePlace';
+import { WEEK_DAY_LABELS } from '../../venue/weekSchedule';
+import type { PlaceDetail } from './clientePlace';
 import { BadgeChips } from './placeMarks';
 import { badgesOf } from './placeSummary';
+
+/** Accepts any text, because the server's names of days aren't validated. */
+export const WEEKDAY_LABELS: Record<string, string> = WEEK_DAY_LABELS;
 
 /** The lower half of a venue's page. Empty sections are left out. */
 export function PlaceSections({ place }: { place: PlaceDetail }) {

@@ -1,7 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { readRecord } from '../../core/http/apiClient';
 import { asArray } from '../../core/text/values';
-import { WEEK_DAY_LABELS } from '../../venue/weekSchedule';
 
 /** How a venue takes bookings: on the app's own page, or at an address of its own. */
 export interface VenueBookingLink {
@@ -45,9 +44,6 @@ export interface PlaceDetail {
   booking: VenueBookingLink | null;
   hotelCin: string | null;
 }
-
-/** Accepts any text, because the server's names of days aren't validated. */
-export const WEEKDAY_LABELS: Record<string, string> = WEEK_DAY_LABELS;
 
 export async function fetchClientePlace(slug: string): Promise<PlaceDetail> {
   const place = await readRecord<PlaceDetail>(`/api/public/${encodeURIComponent(slug)}/place`);

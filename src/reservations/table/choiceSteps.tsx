@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { NIGHT_ENDS_AT } from '../../core/text/period';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { QuantityStepper } from '../../ui/fields/QuantityStepper';
 import { longItalianDate, nightBefore, shortTime } from '../booking/bookingDays';
-import { NIGHT_ENDS_AT } from '../../venue/weekSchedule';
 import { BookingCard } from '../booking/bookingParts';
 import { availableSlotsQuery } from './tableBookingApi';
 import type { TableBooking } from './useTableBooking';
