@@ -1,5 +1,5 @@
 import { parseJson } from '../../core/text/json';
-import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
+import { isEmailAddress } from '../../core/text/values';
 
 /** The rooms that are offered to a guest, and their prices. All amounts are whole cents. */
 
@@ -85,7 +85,7 @@ function guestPhoneProblem(phone: string): string | undefined {
 /** Returns the error messages by field. */
 export const guestProblems = (guest: { name: string; email: string; phone: string }) => ({
   name: !guest.name.trim() && 'Scrivi il tuo nome e cognome.',
-  email: !isValidCheckoutEmail(guest.email) && 'Inserisci un indirizzo email valido (nome@dominio.it).',
+  email: !isEmailAddress(guest.email) && 'Inserisci un indirizzo email valido (nome@dominio.it).',
   phone: guestPhoneProblem(guest.phone),
 });
 

@@ -1,5 +1,5 @@
 import { todayInRome } from '../../core/text/dates';
-import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
+import { isEmailAddress } from '../../core/text/values';
 
 /** A booking that staff take on the phone or at the counter. */
 export interface NuovaPrenotazioneForm {
@@ -38,7 +38,7 @@ export function validaNuovaPrenotazione(
   if (!form.reservationTime) return { reservationTime: "Serve l'orario della prenotazione." };
   if (!(form.guestsCount >= 1)) return { guestsCount: 'Serve almeno un coperto.' };
   if (form.guestsCount > MOST_COVERS) return { guestsCount: `Al massimo ${MOST_COVERS} coperti.` };
-  if (email && !isValidCheckoutEmail(email)) return { guestEmail: "L'indirizzo email non sembra valido." };
+  if (email && !isEmailAddress(email)) return { guestEmail: "L'indirizzo email non sembra valido." };
   if (form.notifyGuest && !email)
     return { guestEmail: "Per mandare la conferma all'ospite serve la sua email." };
   return {};

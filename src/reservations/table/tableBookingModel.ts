@@ -1,6 +1,5 @@
 import { isEventOver, lastEventDay, type PublicEvent } from '../../customer/events/eventsModel';
-import { pluralize } from '../../core/text/values';
-import { isValidCheckoutEmail } from '../../ordering/bill/tableCheckoutModel';
+import { isEmailAddress, pluralize } from '../../core/text/values';
 import type { Deposit } from '../booking/advancePayment';
 import { isoDatePart, longItalianDate, shortTime } from '../booking/bookingDays';
 import type { MenuChoiceTiming } from '../records/reservationRecords';
@@ -108,7 +107,7 @@ export const validateTableBookingContacts = ({ guestName, guestPhone, guestEmail
   name: !guestName.trim() && 'Il nome è obbligatorio',
   phone: !guestPhone.trim() && 'Il telefono è obbligatorio',
   email: guestEmail.trim()
-    ? !isValidCheckoutEmail(guestEmail) && 'Formato email non valido'
+    ? !isEmailAddress(guestEmail) && 'Formato email non valido'
     : "L'email è obbligatoria per confermare la prenotazione",
 });
 
