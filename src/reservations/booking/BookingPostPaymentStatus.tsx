@@ -1,6 +1,10 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../../cassa/fiscal/invoiceRequest';
+import {
+  EMPTY_INVOICE_REQUEST,
+  filledInvoiceFields,
+  invoiceFieldProblems,
+} from '../../cassa/fiscal/invoiceRequest';
 import { InvoiceRequestForm } from '../../cassa/fiscal/InvoiceRequestForm';
 import { errorStatus } from '../../core/http/errors';
 import { checkoutEmailProblem } from '../../ordering/bill/tableCheckoutModel';
@@ -47,14 +51,17 @@ export function BookingPostPaymentStatus({
       ? checkoutEmailProblem(email, false)
       : !status?.receiptEmailTo && 'Inserisci una email per ricevere la fattura.',
   });
-  const sending = useAction(() => requestBookingInvoice(restaurantSlug, booking, invoice, email), {
-    failed: 'Non siamo riusciti a registrare la richiesta di fattura.',
-    onDone: () => setEnded('requested'),
-    onFailed(message, error) {
-      toast.error(message);
-      if (errorStatus(error) === 409) setEnded('dismissed');
+  const sending = useAction(
+    () => requestBookingInvoice(restaurantSlug, booking, filledInvoiceFields(invoice), email),
+    {
+      failed: 'Non siamo riusciti a registrare la richiesta di fattura.',
+      onDone: () => setEnded('requested'),
+      onFailed(message, error) {
+        toast.error(message);
+        if (errorStatus(error) === 409) setEnded('dismissed');
+      },
     },
-  });
+  );
 
   if (ended === 'requested')
     return (

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { filledInvoiceFields, type InvoiceRequest } from '../../cassa/fiscal/invoiceRequest';
+import type { filledInvoiceFields } from '../../cassa/fiscal/invoiceRequest';
 import { apiClient, postRecord, readAnswer } from '../../core/http/apiClient';
 import { WordedError } from '../../core/http/errors';
 import { THIS_VISIT_ONLY } from '../../core/http/queryClient';
@@ -53,12 +53,12 @@ export const bookingStatusQuery = (slug: string, booking: PaidBookingRef) =>
 export const requestBookingInvoice = (
   slug: string,
   booking: PaidBookingRef,
-  invoice: InvoiceRequest,
+  invoice: ReturnType<typeof filledInvoiceFields>,
   email: string,
 ) =>
   apiClient.post(publicPath(slug, 'post-payment/booking-invoice-request'), {
     ...booking,
-    ...filledInvoiceFields(invoice),
+    ...invoice,
     customerEmail: email.trim() || undefined,
   });
 
