@@ -50,9 +50,6 @@ export async function searchPublicEvents(filter: PublicEventFilter): Promise<Pub
 export const fetchPublicEvent = async (slug: string) =>
   tidyEvent(await readRecord(`/api/public/events/${encodeURIComponent(slug)}`));
 
-export const fetchPublicEventById = async (id: number | string) =>
-  tidyEvent(await readRecord(`/api/public/events/by-id/${encodeURIComponent(id)}`));
-
 /** Each search has its own key, so that a late answer never replaces a newer one. */
 export const EVENTS_CATALOG_KEY = ['events-catalog'];
 const ALWAYS_ASKED = { staleTime: 0, meta: NEVER_SAVED };

@@ -1,8 +1,8 @@
 import { queryOptions, skipToken } from '@tanstack/react-query';
 import { sendAsNobody } from '../../core/http/answers';
-import { postRecord, readList } from '../../core/http/apiClient';
+import { postRecord, readList, readRecord } from '../../core/http/apiClient';
 import { dropNulls } from '../../core/http/dropNulls';
-import { fetchPublicEventById } from '../../customer/events/eventsApi';
+import { tidyEvent } from '../../customer/events/eventsModel';
 import type { PublicMenuCategory } from '../../ordering/publicVenueModel';
 import type { Deposit } from '../booking/advancePayment';
 import { BOOKING_READ, restaurantPath } from '../booking/bookingPaymentApi';
@@ -17,10 +17,13 @@ export interface BookingPlace {
 const readFor = <Row>({ slug, eventId }: BookingPlace, what: string, params?: object) =>
   readList<Row>(restaurantPath(slug, what), { params: { ...params, evento: eventId } });
 
+const readEvent = async (id: number) =>
+  eventBookingInfo(tidyEvent(await readRecord(`/api/public/events/by-id/${id}`)));
+
 export const bookingEventQuery = (id: number | undefined) =>
   queryOptions({
     queryKey: ['table-booking', 'event', id],
-    queryFn: id === undefined ? skipToken : () => fetchPublicEventById(id).then(eventBookingInfo),
+    queryFn: id === undefined ? skipToken : () => readEvent(id),
     ...BOOKING_READ,
   });
 
