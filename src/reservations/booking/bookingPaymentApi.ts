@@ -83,3 +83,14 @@ export async function verifyBookingPayment(slug: string, isBeach: boolean, sessi
   const answer = await postRecord(pathOf(slug, isBeach, 'verify-reservation-payment'), { sessionId });
   return { paid: (isRecord(answer) ? answer.paid : answer) === true };
 }
+
+/** The answer for a room has no fixed format. It counts as a confirmation unless it says otherwise. */
+export async function verifyRoomPayment(slug: string, sessionId: string) {
+  const answer = await postRecord<boolean | { paid?: boolean } | null>(
+    restaurantPath(slug, 'hotel/verify-payment'),
+    {
+      sessionId,
+    },
+  );
+  return { paid: (isRecord(answer) ? answer.paid : answer) !== false };
+}

@@ -1,6 +1,5 @@
 import { queryOptions, skipToken } from '@tanstack/react-query';
 import { postRecord, readList, readRecord, readRecordOr } from '../../core/http/apiClient';
-import { isRecord } from '../../core/text/json';
 import { asArray } from '../../core/text/values';
 import { localDateTime } from '../booking/bookingDays';
 import { BOOKING_READ, restaurantPath } from '../booking/bookingPaymentApi';
@@ -75,11 +74,3 @@ export function quoteQuery(slug: string, room: RoomOffer | undefined, dates: Sta
 
 export const bookRoom = (slug: string, body: object) =>
   postRecord<HotelBookingResult>(pathOf(slug, 'book'), body);
-
-/** The answer has no fixed format. It counts as a confirmation unless it says otherwise. */
-export async function verifyRoomPayment(slug: string, sessionId: string) {
-  const answer = await postRecord<boolean | { paid?: boolean } | null>(pathOf(slug, 'verify-payment'), {
-    sessionId,
-  });
-  return { paid: (isRecord(answer) ? answer.paid : answer) !== false };
-}

@@ -1,6 +1,6 @@
 import { useVerifiedReturn } from '../../cassa/online/useVerifiedReturn';
 import { useOnLeave } from '../../core/useOnLeave';
-import { verifyRoomPayment } from './roomBookingApi';
+import { verifyRoomPayment } from '../booking/bookingPaymentApi';
 
 const KEYS = {
   session: 'session_id',
