@@ -1,12 +1,13 @@
 import { useState, type ReactNode } from 'react';
+import { CUSTOMER_ICONS, type CustomerIconName } from '../../ui/customerIcons';
 import { Form } from '../../ui/fields/Form';
-import { OvtIcon, type OvtIconName } from '../../ui/OvtIcon';
+import { LineIcon } from '../../ui/LineIcon';
 import { takeFocus } from '../../ui/takeFocus';
 import { ErrorNote } from '../portalNotes';
 import '../../styles/customer/entry.css';
 
 interface PortalEntryCardProps {
-  icon: OvtIconName;
+  icon: CustomerIconName;
   tone?: 'danger';
   title: string;
   subtitle?: string;
@@ -24,7 +25,7 @@ export function PortalEntryCard({ icon, tone, title, subtitle, links, children }
       <div className="bk-entry__card">
         <div className="bk-entry__head">
           <span className="bk-entry__icon" data-tone={tone}>
-            <OvtIcon name={icon} size={28} />
+            <LineIcon path={CUSTOMER_ICONS[icon]} size={28} />
           </span>
           <h1 ref={title === firstTitle ? undefined : takeFocus} tabIndex={-1}>
             {title}

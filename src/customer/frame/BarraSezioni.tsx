@@ -2,8 +2,9 @@ import { useLocation } from 'react-router';
 import { useCustomer } from '../../core/session/customerSession';
 import { useNewBookingsCount } from '../../core/session/newBookings';
 import { pluralize } from '../../core/text/values';
+import { CUSTOMER_ICONS } from '../../ui/customerIcons';
 import { Link } from '../../ui/Link';
-import { OvtIcon } from '../../ui/OvtIcon';
+import { LineIcon } from '../../ui/LineIcon';
 import { useDebounced } from '../../ui/reading/useDebounced';
 import { ENTRY_PATHS, isAtPage, isTakeawayPath } from './portalPaths';
 import { SEARCH, useLinkCerca } from './lastSearch';
@@ -69,7 +70,7 @@ export function BarraSezioni() {
             aria-label={hasNews ? `${label}, ${pluralize(newBookings, 'nuova', 'nuove')}` : undefined}
           >
             <span className="bk-bar__glyph" aria-hidden="true">
-              <OvtIcon name={glyph} size={22} />
+              <LineIcon path={CUSTOMER_ICONS[glyph]} size={22} />
               {hasNews && <i className="bk-bar__dot" />}
             </span>
             {label}

@@ -1,11 +1,12 @@
-import { OvtIcon } from '../../ui/OvtIcon';
+import { CUSTOMER_ICONS } from '../../ui/customerIcons';
+import { LineIcon } from '../../ui/LineIcon';
 import { ErrorNote, SuccessNote } from '../portalNotes';
 import type { EsitoPreferito, Preferiti } from './usePreferiti';
 import '../../styles/customer/kit.css';
 
 export const HeartIcon = ({ pieno }: { pieno: boolean }) => (
   <span className={pieno ? 'bk-heart bk-heart--full' : 'bk-heart'}>
-    <OvtIcon name="heart" size={22} />
+    <LineIcon path={CUSTOMER_ICONS.heart} size={22} />
   </span>
 );
 
