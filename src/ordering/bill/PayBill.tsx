@@ -11,7 +11,7 @@ import { paymentWaysAfterOrder, tipAmountCents } from './tableCheckoutModel';
 import { NO_TIP, TipSelector } from './TipSelector';
 import { useCheckoutEmailField } from './useCheckoutEmail';
 import { usePayBill } from './usePayBill';
-import type { OpenBill } from './visitModel';
+import type { OpenBill } from './openBills';
 
 const TITLES = {
   TABLE: 'Vuoi pagare?',

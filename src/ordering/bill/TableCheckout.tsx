@@ -12,7 +12,8 @@ import type { TableBillProps } from './TableBill';
 import { readTableVenue } from '../tableVenue';
 import { useCheckoutEmail } from './useCheckoutEmail';
 import { usePostPayment } from './usePostPayment';
-import { openBills, type OpenBill, type Visit } from './visitModel';
+import { openBills, type OpenBill } from './openBills';
+import type { Visit } from './visitModel';
 
 interface TableCheckoutProps extends TableBillProps {
   visit: Visit;

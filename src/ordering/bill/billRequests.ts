@@ -5,7 +5,7 @@ import type { OrderTerms } from '../table/orderTerms';
 import type { TableLink } from '../tableLink';
 import { notePayment, noteRefusal } from './paymentNotes';
 import { requestBill } from './tablePaymentApi';
-import { openBills } from './visitModel';
+import { openBills } from './openBills';
 import { visitStore } from './visitStore';
 
 type Method = NonNullable<OrderTerms['billBy']>;

@@ -3,7 +3,7 @@ import { errorStatus } from '../../core/http/errors';
 import type { TableLink } from '../tableLink';
 import { postPaymentStore, type PostPaymentMarker } from './postPaymentStore';
 import { openSplitCheckout, openTableCheckout, requestBill } from './tablePaymentApi';
-import { openBills } from './visitModel';
+import { openBills } from './openBills';
 import { visitStore } from './visitStore';
 
 /**

@@ -8,7 +8,7 @@ import { BILL_NOT_ASKED, BILL_NOT_KNOWN } from './billRequests';
 import { payBillByCard } from './cardPayments';
 import { notePayment, noteRefusal } from './paymentNotes';
 import { requestBill } from './tablePaymentApi';
-import type { OpenBill } from './visitModel';
+import type { OpenBill } from './openBills';
 
 type Method = NonNullable<OrderTerms['billBy']>;
 

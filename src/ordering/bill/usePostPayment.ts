@@ -14,7 +14,7 @@ import { notePayment, noteShare } from './paymentNotes';
 import type { TableLink } from '../tableLink';
 import { postPaymentQuery, sendFiscalChoice, sendInvoiceRequest } from './tablePaymentApi';
 import { useFollowedPayment } from './useFollowedPayment';
-import { openBills } from './visitModel';
+import { openBills } from './openBills';
 import { visitStore } from './visitStore';
 
 /** The part of the farewell that is shown. Undefined while guests see the normal page. */

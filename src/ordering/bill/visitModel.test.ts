@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { currentVisit, openBills, type SentOrder } from './visitModel';
+import { openBills } from './openBills';
+import { currentVisit, type SentOrder } from './visitModel';
 
 const FIRST: SentOrder = {
   orderId: 1,
