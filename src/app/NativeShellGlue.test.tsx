@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { HashRouter, useNavigate } from 'react-router';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { stubPlugins } from '../core/native/plugins';
-import { useBackButtonOverride } from '../core/native/useAndroidBackButton';
+import { useBackButtonOverride } from '../core/native/backButtonOverride';
 import { NativeShellGlue } from './NativeShellGlue';
 
 /** The app's listeners, with the name of the phone event that each one handles. */

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { useRoutes, type RouteObject } from 'react-router';
-import { APP_HOME_PATH } from '../core/native/appPaths';
+import { APP_HOME_PATH } from '../core/native/homePaths';
 import type { ComuneSegment } from '../public-site/towns/comuneDirectory';
 import { RouteErrorBoundary } from '../ui/PageBoundary';
 import { landingPages, productPages } from './landingPages';

@@ -1,21 +1,14 @@
 import { buildSettings, type AppFlavour } from '../buildSettings';
 import { parseAddress } from '../text/webAddress';
+import { CUSTOMER_HOME_PATH, HOME_PATHS } from './homePaths';
 
 /** Decides where links and notifications may lead, in the staff's app and in the customers' app. */
 
-export const CUSTOMER_HOME_PATH = '/cliente/cerca';
-
-const FLAVOURS: Record<AppFlavour, { prefixes: string[]; home: string }> = {
-  locale: { prefixes: ['/admin'], home: '/admin' },
-  booking: { prefixes: ['/cliente'], home: CUSTOMER_HOME_PATH },
-};
-
-/** The first page of this build of the app. */
-export const APP_HOME_PATH = FLAVOURS[buildSettings.flavour].home;
+const PREFIXES: Record<AppFlavour, string[]> = { locale: ['/admin'], booking: ['/cliente'] };
 
 export function isAllowedInAppPath(path: string, flavour: AppFlavour): boolean {
   const plain = path.split(/[?#]/, 1)[0] ?? '';
-  return FLAVOURS[flavour].prefixes.some((prefix) => plain === prefix || plain.startsWith(`${prefix}/`));
+  return PREFIXES[flavour].some((prefix) => plain === prefix || plain.startsWith(`${prefix}/`));
 }
 
 const GOOGLE_RETURN_PATH = '/cliente/accesso-google';
@@ -48,7 +41,7 @@ export function pushTapTarget(tap: unknown, flavour: AppFlavour): string {
     typeof value === 'object' && value !== null ? (value as Record<string, unknown>)[name] : undefined;
   const url = member(member(member(tap, 'notification'), 'data'), 'url');
   const path = typeof url === 'string' ? url.trim() : '';
-  return isAllowedInAppPath(path, flavour) ? path : FLAVOURS[flavour].home;
+  return isAllowedInAppPath(path, flavour) ? path : HOME_PATHS[flavour];
 }
 
 // ── Back button ─────────────────────────────────────────────────────────────────────────────────────

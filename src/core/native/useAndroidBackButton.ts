@@ -1,28 +1,10 @@
-import { useEffect } from 'react';
 import { useNavigate } from 'react-router';
-import { useLatestRef } from '../useLatestRef';
 import { currentRoutePath } from '../page/address';
 import { backNavigationAction } from './appPaths';
+import { isBackHandledByPage } from './backButtonOverride';
 import { closeTopOverlay } from './overlayStack';
 import { importPlugin, isNativeApp } from './plugins';
 import { useNativeListener } from './useNativeListener';
-
-type BackHandler = () => boolean;
-
-/** Asked first when Back is pressed. The page that was mounted last wins. */
-let pageHandler: BackHandler | undefined;
-
-/** Lets a page handle the back button itself. Its handler returns true if it did. */
-export function useBackButtonOverride(handler: BackHandler): void {
-  const latest = useLatestRef(handler);
-  useEffect(() => {
-    const ask = () => latest.current();
-    pageHandler = ask;
-    return () => {
-      if (pageHandler === ask) pageHandler = undefined;
-    };
-  }, [latest]);
-}
 
 const listenToBackButton = async (listener: (event: unknown) => void) => {
   if (!isNativeApp()) return undefined;
@@ -34,7 +16,7 @@ export function useAndroidBackButton(): void {
   const navigate = useNavigate();
 
   function onBack(): void {
-    if (closeTopOverlay() || pageHandler?.()) return;
+    if (closeTopOverlay() || isBackHandledByPage()) return;
     // The router numbers the history entries. The first one is 0, even after a redirect.
     const action = backNavigationAction(currentRoutePath(), window.history.state?.idx > 0);
     if (action.type === 'exit-app') void importPlugin('app').then(({ App }) => App.exitApp());

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useLocation, useNavigate } from 'react-router';
-import { CUSTOMER_HOME_PATH } from '../../core/native/appPaths';
+import { CUSTOMER_HOME_PATH } from '../../core/native/homePaths';
 import {
   filterLicenses,
   OPEN_SOURCE_LICENSES_FILE,

@@ -1,6 +1,6 @@
 import { useState, type PropsWithChildren } from 'react';
 import { PaymentUnknownNote } from '../../cassa/online/PaymentUnknownNote';
-import { useBackButtonOverride } from '../../core/native/useAndroidBackButton';
+import { useBackButtonOverride } from '../../core/native/backButtonOverride';
 import { telHref } from '../../core/page/contactLinks';
 import type { PlaceDetail } from '../../customer/place/clientePlace';
 import { CodeBoundary } from '../../ui/CodeBoundary';
