@@ -1,20 +1,18 @@
-import { useCustomerPushRegistration } from '../core/native/push';
+import { lazy, Suspense } from 'react';
+import { isNativeApp } from '../core/native/plugins';
 import { CustomerAuthProvider } from '../core/session/CustomerAuthProvider';
 import { AdultDeclarationGate } from '../customer/account/AdultDeclarationGate';
 import { CodeBoundary } from '../ui/CodeBoundary';
 
+const CustomerPush = lazy(() => import('./CustomerPush'));
+
 export default function CustomerLayout() {
   return (
     <CustomerAuthProvider>
-      <CustomerPush />
+      <Suspense>{isNativeApp() && <CustomerPush />}</Suspense>
       <CodeBoundary>
         <AdultDeclarationGate />
       </CodeBoundary>
     </CustomerAuthProvider>
   );
-}
-
-function CustomerPush() {
-  useCustomerPushRegistration();
-  return null;
 }

@@ -1,0 +1,6 @@
+import { useCustomerPushRegistration } from '../core/native/push';
+
+export default function CustomerPush() {
+  useCustomerPushRegistration();
+  return null;
+}
