@@ -77,6 +77,10 @@ export type SmartMenu =
   | { mode: 'single-menu'; menu: { categories: PublicMenuCategory[] } }
   | { mode: 'all-dishes'; categories: PublicMenuCategory[] };
 
+/** Returns how many units of the dish one order may contain, or null if there is no limit. */
+export const dishLimit = (dish: PublicDish, ayce: boolean, ayceDefault: number | undefined) =>
+  (ayce ? (dish.ayceMaxPerTable ?? ayceDefault) : dish.maxPerTable) ?? null;
+
 /** Converts the price to a number, whatever the server sends, because guests are charged by it. */
 export const readDishes = (dishes: unknown) =>
   asArray<PublicDish>(dishes).map((dish) => ({ ...dish, price: Number(dish.price) || 0 }));

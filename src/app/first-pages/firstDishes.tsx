@@ -7,6 +7,7 @@ import { ReviewsToggle } from '../../ordering/feedback/ReviewsToggle';
 import type { FirstOrder } from '../../ordering/firstReads';
 import {
   categoriesOf,
+  dishLimit,
   type PublicDish,
   type PublicVenueInfo,
   type SmartMenu,
@@ -16,7 +17,6 @@ import { readTableVenue } from '../../ordering/tableVenue';
 import { coursesOf, type CourseProgress } from '../../ordering/table/courseProgressModel';
 import { FirstPage } from './FirstPage';
 import { handOverToApp } from './handOverToApp';
-import { dishLimit } from '../../ordering/table/tableOrderModel';
 
 /**
  * Draws the first dishes while the app is still loading, and already takes the guest's order. These are the app's own

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { PublicDish } from '../publicVenueModel';
-import { dishLimit, mergeTrackerLines, orderRefusal } from './tableOrderModel';
+import { dishLimit, type PublicDish } from '../publicVenueModel';
+import { mergeTrackerLines, orderRefusal } from './tableOrderModel';
 import { readTableVenue } from '../tableVenue';
 
 const dish = (fields: Partial<PublicDish>): PublicDish => ({ id: 1, name: 'Polpo', price: 14, ...fields });

@@ -1,13 +1,8 @@
 import { errorStatus } from '../../core/http/errors';
 import type { Cart, CartLine } from '../cart/publicCart';
 import { slotRefusal } from '../orderWording';
-import type { PublicDish } from '../publicVenueModel';
 
-/** Limits and refusals for a table's orders, and the dishes that it has sent. */
-
-/** Returns how many units of the dish one order may contain, or null if there is no limit. */
-export const dishLimit = (dish: PublicDish, ayce: boolean, ayceDefault: number | undefined) =>
-  (ayce ? (dish.ayceMaxPerTable ?? ayceDefault) : dish.maxPerTable) ?? null;
+/** Refusals of a table's orders, and the dishes that it has sent. */
 
 /** Thrown if the page itself holds the order back. The message says why. */
 export class HeldBackError extends Error {}
