@@ -44,9 +44,9 @@ interface Booked extends Pick<CustomerBooking, 'kind' | 'id' | 'headline'> {
   cancel?: () => void;
 }
 
-type IsHis = (customerId: number | null | undefined, email: string | null | undefined) => boolean;
+type IsThisCustomer = (customerId: number | null | undefined, email: string | null | undefined) => boolean;
 
-function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
+function bookedAt(platform: Platform, venue: Venue, isThisCustomer: IsThisCustomer): Booked[] {
   const paymentAhead = (kind: BookingKind, id: number) => {
     const payment = paymentOfAdvance(venue, advanceOf(venue, kind, id));
     return payment?.status === 'PAID' ? payment : undefined;
@@ -68,7 +68,7 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       : ["Per confermarla apri il link nell'email che ti abbiamo mandato."];
   };
   const tables = reservations(venue)
-    .where((row) => isHis(row.customerUserId, row.guestEmail))
+    .where((row) => isThisCustomer(row.customerUserId, row.guestEmail))
     .map((row): Booked => ({
       kind: 'TABLE',
       id: row.id,
@@ -88,7 +88,7 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
         : () => reservations(venue).change(row.id, { status: 'CANCELLED' }),
     }));
   const umbrellas = beachReservations(venue)
-    .where((row) => isHis(row.customerUserId, row.guestEmail))
+    .where((row) => isThisCustomer(row.customerUserId, row.guestEmail))
     .map((row): Booked => ({
       kind: 'BEACH',
       id: row.id,
@@ -106,7 +106,7 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
         : () => beachReservations(venue).change(row.id, { status: 'CANCELLED' }),
     }));
   const rooms = hotelStays(venue)
-    .where((row) => isHis(row.customerId, row.guestEmail))
+    .where((row) => isThisCustomer(row.customerId, row.guestEmail))
     .map((row): Booked => ({
       kind: 'ROOM',
       id: row.id,
@@ -122,7 +122,7 @@ function bookedAt(platform: Platform, venue: Venue, isHis: IsHis): Booked[] {
       cancel: paymentAhead('HOTEL', row.id) ? undefined : () => cancelStay(platform, venue, row),
     }));
   const takeaways = orders(venue)
-    .where((row) => isHis(row.customerId, undefined))
+    .where((row) => isThisCustomer(row.customerId, undefined))
     .map((row): Booked => ({
       kind: 'TAKEAWAY',
       id: row.id,
@@ -155,12 +155,12 @@ const STAYS_UPCOMING_MS = 6 * 3_600_000;
 function bookingsOf(platform: Platform, account: Stored<CustomerAccount>) {
   confirmCheckouts(platform);
   const now = platform.clock.now().getTime();
-  const isHis: IsHis = (customerId, email) =>
+  const isThisCustomer: IsThisCustomer = (customerId, email) =>
     customerId === account.id || (hasProvenEmail(account) && sameEmail(email ?? '', account.email));
   return restaurants(platform)
     .all()
     .flatMap(({ id, name, slug, phone, businessEmail }) =>
-      bookedAt(platform, venueOf(platform, id), isHis).map(
+      bookedAt(platform, venueOf(platform, id), isThisCustomer).map(
         ({ status, from, until, cancel, pendingLines = [], ...booked }) => {
           const [, statusTone = 'CONCLUSA', statusLabel = 'Conclusa'] =
             STATUSES.find(([names]) => names.test(status)) ?? [];

@@ -23,24 +23,26 @@ type Account = Stored<CustomerAccount>;
 const NOBODY = 'Account eliminato';
 
 function forgetAt(venue: Venue, { id, email }: Account): void {
-  const isHis = (customerId: number | null | undefined, address: string | null | undefined) =>
+  const isThisCustomer = (customerId: number | null | undefined, address: string | null | undefined) =>
     customerId === id || sameEmail(address ?? '', email);
   const nobody = { guestName: NOBODY, guestEmail: null, guestPhone: null };
   const booked = { RESERVATION: new Set<number>(), BEACH: new Set<number>(), HOTEL: new Set<number>() };
 
-  for (const row of reservations(venue).where((one) => isHis(one.customerUserId, one.guestEmail))) {
+  for (const row of reservations(venue).where((one) => isThisCustomer(one.customerUserId, one.guestEmail))) {
     reservations(venue).change(row.id, { ...nobody, customerUserId: null });
     booked.RESERVATION.add(row.id);
   }
-  for (const row of beachReservations(venue).where((one) => isHis(one.customerUserId, one.guestEmail))) {
+  for (const row of beachReservations(venue).where((one) =>
+    isThisCustomer(one.customerUserId, one.guestEmail),
+  )) {
     beachReservations(venue).change(row.id, { ...nobody, customerUserId: null });
     booked.BEACH.add(row.id);
   }
-  for (const row of hotelStays(venue).where((one) => isHis(one.customerId, one.guestEmail))) {
+  for (const row of hotelStays(venue).where((one) => isThisCustomer(one.customerId, one.guestEmail))) {
     hotelStays(venue).change(row.id, { ...nobody, customerId: null });
     booked.HOTEL.add(row.id);
   }
-  for (const row of beachRentals(venue).where((one) => isHis(one.customerUserId, one.renterEmail)))
+  for (const row of beachRentals(venue).where((one) => isThisCustomer(one.customerUserId, one.renterEmail)))
     beachRentals(venue).change(row.id, {
       renterName: NOBODY,
       renterEmail: '',
@@ -49,14 +51,14 @@ function forgetAt(venue: Venue, { id, email }: Account): void {
     });
   for (const row of beachOrders(venue).where(({ customerUserId }) => customerUserId === id))
     beachOrders(venue).change(row.id, { customerUserId: null });
-  for (const card of loyaltyCards(venue).where(({ customerEmail }) => isHis(null, customerEmail)))
+  for (const card of loyaltyCards(venue).where(({ customerEmail }) => isThisCustomer(null, customerEmail)))
     detachCard(venue, card.id);
 
   // Guests who order without signing in only enter their address when they pay.
-  const paidByHim = payments(venue).where(({ customerEmail }) => isHis(null, customerEmail));
-  const orderedByHim = new Set(paidByHim.flatMap(({ orderIds }) => orderIds));
+  const paidByCustomer = payments(venue).where(({ customerEmail }) => isThisCustomer(null, customerEmail));
+  const orderedByCustomer = new Set(paidByCustomer.flatMap(({ orderIds }) => orderIds));
   const taken = orders(venue).where(
-    (one) => one.customerId === id || (one.orderType !== 'TABLE' && orderedByHim.has(one.id)),
+    (one) => one.customerId === id || (one.orderType !== 'TABLE' && orderedByCustomer.has(one.id)),
   );
   for (const row of taken)
     orders(venue).change(row.id, {
@@ -71,10 +73,11 @@ function forgetAt(venue: Venue, { id, email }: Account): void {
   for (const row of payments(venue).all()) {
     if (row.orderIds.some((orderId) => isFetched.has(orderId)))
       payments(venue).change(row.id, { notes: null });
-    if (isHis(null, row.customerEmail)) payments(venue).change(row.id, { customerEmail: null });
+    if (isThisCustomer(null, row.customerEmail)) payments(venue).change(row.id, { customerEmail: null });
   }
   const paidAhead = advances(venue).where(
-    ({ kind, bookingId, customerEmail }) => booked[kind].has(bookingId) || isHis(null, customerEmail),
+    ({ kind, bookingId, customerEmail }) =>
+      booked[kind].has(bookingId) || isThisCustomer(null, customerEmail),
   );
   for (const row of paidAhead) {
     // Remove the name from "Ombrellone 7 · Mario Rossi", as the cash desk sees it.

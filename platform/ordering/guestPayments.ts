@@ -43,9 +43,9 @@ function findOwed(venue: Venue, order: Stored<StoredOrder>, byCard: boolean): St
   if (order.tableNumber === null || order.orderType !== 'TABLE') return [order].filter(isOwed);
   const atTable = owedOrdersAt(venue, order.tableNumber);
   const { deviceToken, id } = order;
-  const isHis = (other: Stored<StoredOrder>) =>
+  const isBySameGuest = (other: Stored<StoredOrder>) =>
     deviceToken ? other.deviceToken === deviceToken : other.id === id;
-  return byCard ? atTable.filter(isHis) : atTable;
+  return byCard ? atTable.filter(isBySameGuest) : atTable;
 }
 
 /** Requests the bill. A second request changes the first one, so that nobody has to pay twice. */

@@ -73,9 +73,9 @@ test('an owner registered by a consultant must accept the terms first', async ()
   const inside = await guestCalls(demo, `Bearer ${data.accessToken}`);
   expect((await inside('GET', '/api/auth/me')).data).toMatchObject({ onboardingCompleted: false });
   const { accessToken } = openSession(demo.platform, 'staff', owner.id);
-  const his = await guestCalls(demo, `Bearer ${accessToken}`);
-  expect(await his('GET', '/api/restaurant/me')).toMatchObject({ data: { code: 'LEGAL_CONSENT_REQUIRED' } });
+  const ugo = await guestCalls(demo, `Bearer ${accessToken}`);
+  expect(await ugo('GET', '/api/restaurant/me')).toMatchObject({ data: { code: 'LEGAL_CONSENT_REQUIRED' } });
   const versions = { termsVersion: TERMS_VERSION, privacyVersion: PRIVACY_VERSION };
-  await his('POST', '/api/legal/consent/accept', { ...versions, termsAccepted: true, privacyAccepted: true });
-  expect((await his('GET', '/api/restaurant/me')).status).toBe(200);
+  await ugo('POST', '/api/legal/consent/accept', { ...versions, termsAccepted: true, privacyAccepted: true });
+  expect((await ugo('GET', '/api/restaurant/me')).status).toBe(200);
 });
