@@ -20,9 +20,9 @@ export function mailedLinks<About>(name: string, lasts: number) {
   const links = platformTable<{ id: number; about: About; print: string; until: number }>(name);
 
   function find(platform: Platform, token: string) {
-    const print = fingerprint(token);
+    const hash = fingerprint(token);
     const now = platform.clock.now().getTime();
-    return links(platform).find((link) => link.print === print && link.until >= now);
+    return links(platform).find((link) => link.print === hash && link.until >= now);
   }
 
   return {

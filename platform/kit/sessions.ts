@@ -53,10 +53,10 @@ export function openSession(platform: Platform, kind: SessionKind, accountId: nu
 
 /** Returns the session that the refresh token can still renew, if any. */
 function findRenewable(platform: Platform, kind: SessionKind, refreshToken: string) {
-  const print = fingerprint(refreshToken);
+  const hash = fingerprint(refreshToken);
   const now = platform.clock.now().getTime();
   return sessions(platform).find(
-    (row) => row.kind === kind && row.refreshPrint === print && row.refreshUntil >= now,
+    (row) => row.kind === kind && row.refreshPrint === hash && row.refreshUntil >= now,
   );
 }
 
