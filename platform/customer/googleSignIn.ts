@@ -18,6 +18,7 @@ const CODE_LASTS = 5 * MINUTE;
 const codes = platformTable<{
   id: number;
   accountId: number;
+  /** The hash of the code. */
   print: string;
   challenge: string;
   until: number;

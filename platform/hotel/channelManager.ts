@@ -7,6 +7,7 @@ import { platformTable } from '../kit/store';
 interface ChannelAccount {
   id: number;
   lcode: string;
+  /** The hash of the key. */
   keyPrint: string;
   rooms: ChannelRoom[];
 }

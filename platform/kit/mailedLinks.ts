@@ -14,7 +14,7 @@ interface Letter {
 
 /**
  * Declares a kind of mailed link that works once: `mailedLinks<{ accountId: number }>('passwordResets', HOUR)`.
- * Its token stands for the record that the link is `about`. Only the hash of the token is stored.
+ * Its token stands for the record that the link is `about`. Only the hash of the token is stored, as `print`.
  */
 export function mailedLinks<About>(name: string, lasts: number) {
   const links = platformTable<{ id: number; about: About; print: string; until: number }>(name);

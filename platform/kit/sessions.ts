@@ -17,6 +17,7 @@ interface Session {
   accountId: number;
   /** The venue that the member works in, if it isn't their own. Renewing the session keeps it. */
   venueId?: number | null;
+  /** The hash of the refresh token. */
   refreshPrint: string;
   refreshUntil: number;
 }
