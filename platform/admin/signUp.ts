@@ -66,7 +66,7 @@ interface NewVenue {
 }
 
 /** Creates the venue and its owner's account, which can't be used until the address is confirmed. */
-export function openVenue(platform: Platform, form: NewVenue, passwordHash: string): number {
+export function createOwnerWithVenue(platform: Platform, form: NewVenue, passwordHash: string): number {
   const { kind, email, marketingConsent } = form;
   const { id: venueId } = addVenue(platform, {
     ...kind,
@@ -142,7 +142,7 @@ export function signUpRoutes(server: Server): void {
       });
       return;
     }
-    const accountId = openVenue(platform, form, passwordHash);
+    const accountId = createOwnerWithVenue(platform, form, passwordHash);
     for (const type of ['TERMS', 'PRIVACY', ...(form.marketingConsent ? ['MARKETING'] : [])])
       noteConsent(platform, accountId, type);
     verifications.send(

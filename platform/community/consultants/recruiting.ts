@@ -1,6 +1,6 @@
 import type { ConsultantApplication } from '../../../src/community/consultants/consultantModel';
 import { sendPasswordLink } from '../../admin/credentials';
-import { aSlug, aVatNumber, isFree, openVenue } from '../../admin/signUp';
+import { aSlug, aVatNumber, createOwnerWithVenue, isFree } from '../../admin/signUp';
 import { emailAddress, filledText, readAll, text } from '../../kit/fields';
 import { sameEmail } from '../../kit/passwordCheck';
 import { refuse } from '../../kit/refusal';
@@ -38,7 +38,7 @@ export function recruitingRoutes(server: Server): void {
       kind: { phone, address },
     };
     // Nobody knows this password. The owner gets a link by email to choose their own.
-    const id = openVenue(platform, venue, hashPassword(newSecret()));
+    const id = createOwnerWithVenue(platform, venue, hashPassword(newSecret()));
     sendPasswordLink(
       platform,
       { id, email },
