@@ -22,7 +22,7 @@ import { staff } from '../venue/staff';
 
 /** A venue's sales, calculated from its orders. An order counts on the day on which it was sent. */
 
-type Sold = Stored<StoredOrder> & { umbrellaNumber?: number; umbrellaState?: string };
+type Sold = Stored<StoredOrder> & { umbrellaNumber?: number; statusLabel?: string };
 
 const LONGEST = 366;
 
@@ -57,7 +57,7 @@ function umbrellaSales(venue: Venue, period: Period): Sold[] {
         orderType: 'TABLE',
         tableNumber: null,
         umbrellaNumber: umbrellaLabels(venue, umbrellaId).umbrellaNumber,
-        umbrellaState: BEACH_ORDER_STATUS_LABELS[status],
+        statusLabel: BEACH_ORDER_STATUS_LABELS[status],
         items: lines.map((line) => ({ ...line, dishPrice: line.dishPrice * share || 0 })),
         total: totalCents / 100,
         paymentStatus: paid || status === 'CONSEGNATO' ? 'PAID' : null,

@@ -29,7 +29,7 @@ export function salesExportRoutes(server: Server): void {
         day,
         time,
         order.umbrellaNumber ? `Ombrellone ${order.umbrellaNumber}` : orderNoticeTitle(order),
-        order.umbrellaState ?? orderStatusLabel(order.status),
+        order.statusLabel ?? orderStatusLabel(order.status),
         payment,
         dishes,
         amount(order.total),
