@@ -35,7 +35,7 @@ export const aVatNumber = matching(/^.{11,20}$/, 'La partita IVA non è valida.'
 
 function readRegistration(body: unknown) {
   requireBothAccepted(body);
-  const form = readAll(body, {
+  const { consultantName: consultantCode, ...form } = readAll(body, {
     email: emailAddress,
     password: newPassword,
     confirmPassword: text,
@@ -50,7 +50,7 @@ function readRegistration(body: unknown) {
     businessType: text,
     businessCategories: listOf(oneOf('RISTORAZIONE', 'HOTEL', 'BALNEAZIONE')),
   });
-  return { ...form, kind };
+  return { ...form, consultantCode, kind };
 }
 
 interface NewVenue {
@@ -60,7 +60,7 @@ interface NewVenue {
   vatNumber: string;
   marketingConsent: boolean;
   /** The code of the consultant who recruited the venue. */
-  consultantName: string;
+  consultantCode: string;
   /** Other fields of the venue that are already known. */
   kind: Partial<Omit<Restaurant, 'id'>>;
 }
@@ -78,7 +78,7 @@ export function createOwnerWithVenue(platform: Platform, form: NewVenue, passwor
   });
   openSite(venueOf(platform, venueId));
   venueLife(venueOf(platform, venueId)).change({ registeredAt: platform.clock.now().getTime() });
-  const consultant = findConsultant(platform, form.consultantName);
+  const consultant = findConsultant(platform, form.consultantCode);
   if (consultant) tieVenue(platform, consultant, venueId);
 
   const { id: accountId } = staffAccounts(platform).add({

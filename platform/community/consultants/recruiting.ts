@@ -34,7 +34,7 @@ export function recruitingRoutes(server: Server): void {
       ...form,
       email,
       marketingConsent: false,
-      consultantName: request.consultant.code,
+      consultantCode: request.consultant.code,
       kind: { phone, address },
     };
     // Nobody knows this password. The owner gets a link by email to choose their own.
