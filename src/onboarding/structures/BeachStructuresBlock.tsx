@@ -42,7 +42,7 @@ const COLUMNS: Column<UmbrellaRow>[] = [
   },
 ];
 
-const FILES: NumberGroupsTexts = {
+const UMBRELLA_ROWS: NumberGroupsTexts = {
   hint: 'Crea le file (con settore opzionale) e spunta gli ombrelloni di ciascuna fila.',
   add: '+ Aggiungi fila',
   none: 'Nessuna fila: usa «Aggiungi fila» (gli ombrelloni non assegnati vanno nella fila «A»).',
@@ -53,7 +53,7 @@ const FILES: NumberGroupsTexts = {
 };
 
 export function BeachStructuresBlock({ form, change, disabled }: StructuresFields) {
-  const { umbrellas, umbrellaRows: files } = form;
+  const { umbrellas, umbrellaRows } = form;
   return (
     <>
       <section className="form-section">
@@ -70,7 +70,7 @@ export function BeachStructuresBlock({ form, change, disabled }: StructuresField
       <section className="form-section">
         <h3>🏖️ Balneazione — File e settori</h3>
         <NumberGroups
-          texts={FILES}
+          texts={UMBRELLA_ROWS}
           fields={[
             {
               key: 'label',
@@ -81,7 +81,7 @@ export function BeachStructuresBlock({ form, change, disabled }: StructuresField
             },
             { key: 'sector', label: 'Settore (opzionale)', placeholder: 'es. Levante' },
           ]}
-          groups={files}
+          groups={umbrellaRows}
           newGroup={() => ({ id: newRowId(), label: '', sector: '', umbrellaNumbers: [] })}
           holds="umbrellaNumbers"
           numbers={parseUmbrellaRows(umbrellas).numbers}

@@ -19,7 +19,7 @@ export interface UmbrellaRow extends NumberedRow {
   price: string;
 }
 
-export interface BeachFileRow {
+export interface RowOfUmbrellas {
   id: string;
   label: string;
   sector: string;

@@ -20,8 +20,8 @@ import {
 import {
   parseTableRows,
   parseUmbrellaRows,
-  type BeachFileRow,
   type DiningRoomRow,
+  type RowOfUmbrellas,
   type TableRow,
   type UmbrellaRow,
 } from './structureRows';
@@ -38,7 +38,7 @@ export interface StructuresForm {
   hotelRooms: HotelRoomRow[];
   floors: HotelFloorRow[];
   umbrellas: UmbrellaRow[];
-  umbrellaRows: BeachFileRow[];
+  umbrellaRows: RowOfUmbrellas[];
 }
 
 /** The step for tables, hotel rooms and umbrellas. Categories that aren't chosen are neither checked nor sent. */
@@ -213,7 +213,7 @@ function findHotelProblem({
 // ── Beach ───────────────────────────────────────────────────────────────────────────────────────────
 
 /** The label for umbrellas without a row. */
-const FIRST_FILE = 'A';
+const DEFAULT_ROW_LABEL = 'A';
 
 const readBeach = ({ umbrellas }: Pick<StoredRecords, 'umbrellas'>) => ({
   umbrellas: umbrellas.toSorted(byNumber).map(({ id, number, lettiniCount, priceCents }) => ({
@@ -223,16 +223,16 @@ const readBeach = ({ umbrellas }: Pick<StoredRecords, 'umbrellas'>) => ({
     price: centsToPriceText(priceCents),
   })),
   // Also grouped by sector: otherwise, a row with several sectors would move all its umbrellas to the first one.
-  umbrellaRows: [...groupBy(umbrellas, fileOf)].map(([file, row]) => ({
-    id: storedRowId(file),
-    label: row[0]?.rowLabel.trim() || FIRST_FILE,
+  umbrellaRows: [...groupBy(umbrellas, rowNameOf)].map(([name, row]) => ({
+    id: storedRowId(name),
+    label: row[0]?.rowLabel.trim() || DEFAULT_ROW_LABEL,
     sector: row[0]?.sector?.trim() ?? '',
     umbrellaNumbers: row.map(({ number }) => number),
   })),
 });
 
-const fileOf = ({ rowLabel, sector }: BeachUmbrella) =>
-  [rowLabel.trim() || FIRST_FILE, sector?.trim()].filter(Boolean).join(' / ');
+const rowNameOf = ({ rowLabel, sector }: BeachUmbrella) =>
+  [rowLabel.trim() || DEFAULT_ROW_LABEL, sector?.trim()].filter(Boolean).join(' / ');
 
 function beachBody({ umbrellas, umbrellaRows }: StructuresForm) {
   const { numbers, detailByNumber } = parseUmbrellaRows(umbrellas);
