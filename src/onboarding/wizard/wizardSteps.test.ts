@@ -6,12 +6,15 @@ import { domainAnswer, domainRequest, readMessages, warning } from '../../venue/
 import { computeNavStepsInArrivo, navStepsFor, normalizeStepId, progressPercent } from './wizardSteps';
 import { centsToPriceText, menuTableRowsToPayload } from '../steps/wizardValues';
 
-const TEN = 'THEME SITE_PAGES SETTINGS_PAGE ROLES PAYMENTS NOTIFICATIONS DOMAIN COMPLETED';
+const COMMON_STEPS = 'THEME SITE_PAGES SETTINGS_PAGE ROLES PAYMENTS NOTIFICATIONS DOMAIN COMPLETED';
 
 it.each<[BusinessCategory[], string]>([
-  [[], `WELCOME MENU ${TEN}`],
-  [['HOTEL', 'BALNEAZIONE'], `WELCOME STRUCTURES ${TEN}`],
-  [['HOTEL', 'RISTORAZIONE'], `WELCOME STRUCTURES MENU ${TEN.replace('PAYMENTS', 'PAYMENTS KIOSK')}`],
+  [[], `WELCOME MENU ${COMMON_STEPS}`],
+  [['HOTEL', 'BALNEAZIONE'], `WELCOME STRUCTURES ${COMMON_STEPS}`],
+  [
+    ['HOTEL', 'RISTORAZIONE'],
+    `WELCOME STRUCTURES MENU ${COMMON_STEPS.replace('PAYMENTS', 'PAYMENTS KIOSK')}`,
+  ],
 ])('a venue with the categories %j only gets the steps that it needs', (categories, steps) => {
   expect(navStepsFor(categories, 'HOME_PAGE').join(' ')).toBe(steps);
 });
