@@ -4,7 +4,7 @@ import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import fontverter from 'fontverter';
 import subsetFont from 'subset-font';
-import type { Plugin } from 'vite';
+import { parseSync, type Plugin } from 'vite';
 import { withColourTables } from './colourTables.ts';
 
 /**
@@ -26,14 +26,25 @@ const JOINER = '\u200d';
 /** Asks for a coloured pictogram. Not in any `unicode-range`, or a page that contains it would load every font file. */
 const COLOURED = '\ufe0f';
 
+/** Returns the pictograms in a file's code, except those in comments, which no screen shows. */
+export function pictogramsIn(path: string, code: string): string[] {
+  const found = [...code.matchAll(PICTOGRAM)];
+  // Most files have none, and parsing them all would slow down the build.
+  if (found.length === 0) return [];
+  const { comments } = parseSync(path, code);
+  return found
+    .filter(({ index }) => !comments.some(({ start, end }) => start <= index && index < end))
+    .map(([pictogram]) => pictogram);
+}
+
 /** Returns every pictogram in the app's own texts and in the platform's lists. */
 function pictogramsInUse(): string[] {
-  const texts = ['src', 'platform'].flatMap((folder) =>
+  const pictograms = ['src', 'platform'].flatMap((folder) =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' })
       .filter((path) => /(?<!\.test)\.tsx?$/.test(path))
-      .map((path) => readFileSync(join(folder, path), 'utf8')),
+      .flatMap((path) => pictogramsIn(path, readFileSync(join(folder, path), 'utf8'))),
   );
-  return [...new Set(texts.join('').match(PICTOGRAM))].toSorted();
+  return [...new Set(pictograms)].toSorted();
 }
 
 /** Returns the pictograms that the font can't draw. Labels must use others instead. */
