@@ -176,6 +176,16 @@ test('on a phone, a second tap edits a text, however small it is', async () => {
   await expect.poll(() => layers(page)).toContainEqual(expect.stringContaining('Pescato'));
 });
 
+test("a colour that a sheet can't have is marked, and does not change the sheet", async () => {
+  const page = await orvetta.openAs(OWNER, '/admin/print-studio/1/editor', PHONE);
+  await press(page, 'Strumenti');
+  const color = page.getByLabel('Colore foglio', { exact: true });
+  await color.fill('transparent');
+  await color.blur();
+  await see(page, 'Scrivi un colore, ad esempio #1a73e8.');
+  expect(await page.getByLabel('Colore foglio: scegli').inputValue()).toBe('#ffffff');
+});
+
 test('a stored sheet opens without a missing picture, gets its QR codes back, and loses nothing when it is saved', async () => {
   const venue = venueOf(orvetta.platform, 1);
   const lost = { type: 'Image', left: 40, top: 200, width: 300, height: 200, scaleX: 0.5, scaleY: 0.5 };

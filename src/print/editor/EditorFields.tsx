@@ -127,9 +127,9 @@ export const SheetColorField = ({ editor, label }: { editor: PrintEditor; label:
     label={label}
     clearable={false}
     standBy="#ffffff"
-    translucent={false}
+    transparency="none"
     disabled={!editor.canvasReady}
     value={editor.sheetColor}
-    onChange={(color) => color && color !== 'transparent' && editor.sheet?.applySheetColor(color)}
+    onChange={(color) => color && editor.sheet?.applySheetColor(color)}
   />
 );

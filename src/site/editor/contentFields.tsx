@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { ColorField } from '../../ui/fields/ColorField';
+import type { Transparency } from '../../ui/fields/readColor';
 import { IMAGE_CROP_SPECS } from '../../ui/images/imageCropSlots';
 import { ImageUploadField } from '../../ui/images/ImageUploadField';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
@@ -22,19 +23,17 @@ interface ColorProps extends TextProps {
   overlayAlpha?: number;
   hint?: string;
   suggestions?: readonly string[];
-  /** False if the colour is stored without its transparency. */
-  translucent?: boolean;
+  transparency?: Transparency;
 }
 
 export function SiteContentColorField({ fallback = '#1a1a1a', overlayAlpha, value, ...field }: ColorProps) {
   const asOverlay = (hex: string) => `rgba(${channelsOf(hex).join(',')},${overlayAlpha})`;
   const isOverlay = overlayAlpha !== undefined;
-  // True if the colour is stored with six digits, for all readers of the page. "transparent" is then cleared.
-  const isPlain = (color: string) => field.translucent === false || isHexColor(color);
   return (
     <ColorField
       {...field}
-      onChange={(color) => field.onChange(isPlain(color) ? normalizeHexColor(color, '') : color)}
+      // Opaque colours are stored with six digits, for all readers of the page.
+      onChange={(color) => field.onChange(isHexColor(color) ? normalizeHexColor(color, '') : color)}
       value={typeof value === 'string' ? value : ''}
       standBy={normalizeHexColor(value, normalizeHexColor(fallback, '#000000'))}
       placeholder={isOverlay ? asOverlay('#000000') : fallback}

@@ -37,7 +37,7 @@ export function StyleFields({ fields, placeholder, value, onChange }: StyleField
             {...field}
             standBy={standBy}
             clearable={false}
-            translucent={false}
+            transparency="none"
             onChange={(color) => field.onChange(normalizeHexColor(color, ''))}
           />
         ) : (

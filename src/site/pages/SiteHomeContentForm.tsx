@@ -18,7 +18,7 @@ const SHOW = 'Mostra sezione';
 
 /** The home page stores its colours as "#rrggbb", so a transparent one would come back changed. */
 const PlainColorField = (field: ComponentProps<typeof SectionColorField>) => (
-  <SectionColorField {...field} translucent={false} />
+  <SectionColorField {...field} transparency="none" />
 );
 
 export const SiteHomeContentForm = ({ visibleSections, disabled, ...form }: Props) => (

@@ -47,7 +47,7 @@ export function ThemeColorRow({
       standBy={colorInputValue(value, fallback)}
       placeholder={PLACEHOLDERS[themeKey] ?? fallback}
       clearable={false}
-      translucent={false}
+      transparency="full"
       onChange={(color) => onChange({ [themeKey]: color })}
     />
   );

@@ -1,6 +1,6 @@
 import { useId, useState } from 'react';
 import { Field } from './Field';
-import { readColor } from './readColor';
+import { readColor, type Transparency } from './readColor';
 import '../../styles/ui/color-field.css';
 
 interface ColorFieldProps {
@@ -18,8 +18,8 @@ interface ColorFieldProps {
   clearable?: boolean;
   /** Called instead of `onChange` with a colour from the picker, if that is stored in another format. */
   onPick?: (hex: string) => void;
-  /** False if colours like "rgba(…)" aren't accepted. "transparent" always is. */
-  translucent?: boolean;
+  /** "any" by default. */
+  transparency?: Transparency;
   /** The colours that the picker offers first. */
   suggestions?: readonly string[];
 }
@@ -41,12 +41,12 @@ export function ColorField(props: ColorFieldProps) {
     disabled,
     clearable = true,
     suggestions,
-    translucent,
+    transparency,
   } = props;
   const listId = useId();
   const [typing, setTyping] = useState<string>();
   const [hasLeft, setLeft] = useState(false);
-  const problem = typing !== undefined && readColor(typing, translucent) === undefined ? NO_COLOR : '';
+  const problem = typing !== undefined && readColor(typing, transparency) === undefined ? NO_COLOR : '';
   return (
     <Field label={label} hint={hint} error={hasLeft && problem}>
       {(attributes) => (
@@ -80,7 +80,7 @@ export function ColorField(props: ColorFieldProps) {
             ref={(control) => control?.setCustomValidity(problem)}
             value={typing ?? value}
             onChange={({ target }) => {
-              const color = readColor(target.value, translucent);
+              const color = readColor(target.value, transparency);
               setTyping(target.value);
               setLeft(false);
               if (color !== undefined) onChange(color);
