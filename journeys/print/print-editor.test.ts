@@ -180,9 +180,11 @@ test("a colour that a sheet can't have is marked, and does not change the sheet"
   const page = await orvetta.openAs(OWNER, '/admin/print-studio/1/editor', PHONE);
   await press(page, 'Strumenti');
   const color = page.getByLabel('Colore foglio', { exact: true });
-  await color.fill('transparent');
-  await color.blur();
-  await see(page, 'Scrivi un colore, ad esempio #1a73e8.');
+  for (const text of ['transparent', 'inherit']) {
+    await color.fill(text);
+    await color.blur();
+    await see(page, 'Scrivi un colore, ad esempio #1a73e8.');
+  }
   expect(await page.getByLabel('Colore foglio: scegli').inputValue()).toBe('#ffffff');
 });
 

@@ -1,4 +1,6 @@
 const HEX = /^#([\da-f]{3}){1,2}$/i;
+/** Keywords whose colour depends on the element that uses them. A canvas would turn them into black. */
+const KEYWORD = /^(currentcolor|inherit|initial|unset|revert)$/;
 
 /** Which colours a field accepts besides opaque ones: any, only "transparent" (`full`), or none. */
 export type Transparency = 'any' | 'full' | 'none';
@@ -11,7 +13,8 @@ export function readColor(text: string, transparency: Transparency = 'any'): str
   const color = text.trim().toLowerCase();
   if (color === '' || HEX.test(color)) return color;
   if (color === 'transparent') return transparency === 'none' ? undefined : color;
-  if (!CSS.supports('color', color) || !/^(#|rgb|hsl|[a-z]+$)/.test(color)) return undefined;
+  if (KEYWORD.test(color) || !/^(#|rgb|hsl|[a-z]+$)/.test(color) || !CSS.supports('color', color))
+    return undefined;
   const pen = document.createElement('canvas').getContext('2d');
   if (!pen) return undefined;
   pen.fillStyle = color;
