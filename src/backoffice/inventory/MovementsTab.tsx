@@ -5,6 +5,7 @@ import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { DataTable } from '../../ui/DataTable';
 import { useAction } from '../../ui/writing/useAction';
 import { Options } from '../../ui/fields/Options';
+import { TextInput } from '../../ui/fields/TextInput';
 import { downloadMovements, movementsQuery, stockItemsQuery } from './inventoryApi';
 import {
   formatStockQuantity,
@@ -117,19 +118,17 @@ function Toolbar({ filters, onFilter }: ToolbarProps) {
         <option value="">Tutti i tipi</option>
         <Options of={MOVEMENT_KIND_LABELS} />
       </select>
-      <input
+      <TextInput
         type="date"
-        className="input"
         aria-label="Dal giorno"
         value={filters.from ?? ''}
-        onChange={({ target }) => onFilter({ from: target.value || undefined })}
+        onChange={(from) => onFilter({ from: from || undefined })}
       />
-      <input
+      <TextInput
         type="date"
-        className="input"
         aria-label="Al giorno"
         value={filters.to ?? ''}
-        onChange={({ target }) => onFilter({ to: target.value || undefined })}
+        onChange={(to) => onFilter({ to: to || undefined })}
       />
       <button
         type="button"

@@ -3,7 +3,7 @@ import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { FilterChips } from '../../ui/FilterChips';
 import { FoldingCard } from '../../ui/page/FoldingCard';
-import { Field } from '../../ui/fields/Field';
+import { TextField } from '../../ui/fields/Field';
 import { useRestaurantMe } from '../../venue/restaurantApi';
 import {
   ASKED_LAST_EVENING,
@@ -111,24 +111,17 @@ function RequestFilters() {
         value={filter}
         onChange={(choice) => go({ filter: choice })}
       />
-      <Field
+      <TextField
         label={
           <>
             <span aria-hidden="true">📅</span>
             <span className="visually-hidden">Giorno</span>
           </>
         }
-      >
-        {(attributes) => (
-          <input
-            {...attributes}
-            className="input"
-            type="date"
-            value={date}
-            onChange={({ target }) => go({ date: target.value })}
-          />
-        )}
-      </Field>
+        type="date"
+        value={date}
+        onChange={(day) => go({ date: day })}
+      />
     </div>
   );
 }

@@ -5,6 +5,7 @@ import { useServiceClock } from '../../service/orders/serviceClock';
 import { AsyncView } from '../../ui/reading/AsyncView';
 import { PagedList } from '../../ui/reading/PagedList';
 import { FilterChips } from '../../ui/FilterChips';
+import { TextInput } from '../../ui/fields/TextInput';
 import { Tabs } from '../../ui/Tabs';
 import { useToday } from '../../ui/reading/useToday';
 import { longItalianDate } from '../booking/bookingDays';
@@ -79,12 +80,7 @@ export function ReservationsList() {
         />
         <label className="reservations__day tools__end" data-set={day !== ''}>
           📅 Filtra per data:
-          <input
-            className="input"
-            type="date"
-            value={day}
-            onChange={({ target }) => setFilter({ status, day: target.value })}
-          />
+          <TextInput type="date" value={day} onChange={(chosen) => setFilter({ status, day: chosen })} />
         </label>
       </div>
       <div className="tools">

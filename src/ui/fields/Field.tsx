@@ -1,5 +1,5 @@
 import { useId, type ComponentProps, type ReactNode, type SyntheticEvent } from 'react';
-import { latinDigits } from '../../core/text/values';
+import { TextInput, type TextInputProps } from './TextInput';
 import { useConstraintError } from './useConstraintError';
 
 export interface FieldTexts {
@@ -47,50 +47,11 @@ export function Field({ label, hint, error: given, children }: FieldProps) {
   );
 }
 
-type TextFieldProps = FieldTexts &
-  Omit<ComponentProps<'input'>, 'onChange'> & { onChange: (text: string) => void };
-
-/** Stricter than browsers, which accept "anna@posta" as an e-mail address. */
-const EMAIL_ADDRESS = String.raw`[^\s@]+@[^\s@]+\.[^\s@]+`;
-
-export function TextField({ label, hint, error, onChange, ...input }: TextFieldProps) {
-  /** Browsers read the "27" in "31/12/27" as the year 27. */
-  function completeYear({ currentTarget: { type, value } }: SyntheticEvent<HTMLInputElement>): void {
-    if (type.startsWith('date') && value.startsWith('00')) onChange(`20${value.slice(2)}`);
-  }
-
-  return (
-    <Field label={label} hint={hint} error={error}>
-      {(attributes) => (
-        <input
-          className="input"
-          pattern={input.type === 'email' ? EMAIL_ADDRESS : undefined}
-          {...input}
-          {...attributes}
-          onChange={({ target }) => {
-            const { value, selectionEnd } = target;
-            const hasNumberPad = /tel|numeric|decimal/.test(target.type + target.inputMode);
-            const text = hasNumberPad ? latinDigits(value) : value;
-            if (text !== value) {
-              // If React inserted the new text, the cursor would jump to its end.
-              target.value = text;
-              target.selectionEnd = selectionEnd;
-            }
-            onChange(text);
-          }}
-          onKeyDown={(event) => {
-            if (event.key === 'Enter') completeYear(event);
-            input.onKeyDown?.(event);
-          }}
-          onBlur={(event) => {
-            completeYear(event);
-            input.onBlur?.(event);
-          }}
-        />
-      )}
-    </Field>
-  );
-}
+export const TextField = ({ label, hint, error, ...input }: FieldTexts & TextInputProps) => (
+  <Field label={label} hint={hint} error={error}>
+    {(attributes) => <TextInput {...input} {...attributes} />}
+  </Field>
+);
 
 type TextAreaFieldProps = FieldTexts &
   Omit<ComponentProps<'textarea'>, 'onChange'> & { onChange: (text: string) => void };

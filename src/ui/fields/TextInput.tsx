@@ -1,0 +1,44 @@
+import type { ComponentProps, SyntheticEvent } from 'react';
+import { latinDigits } from '../../core/text/values';
+
+export type TextInputProps = Omit<ComponentProps<'input'>, 'onChange'> & {
+  onChange: (text: string) => void;
+};
+
+/** Stricter than browsers, which accept "anna@posta" as an e-mail address. */
+const EMAIL_ADDRESS = String.raw`[^\s@]+@[^\s@]+\.[^\s@]+`;
+
+/** The control of `TextField`, for places with a label of their own, such as the filters of a list. */
+export function TextInput({ onChange, ...input }: TextInputProps) {
+  /** Browsers read the "27" in "31/12/27" as the year 27. */
+  function completeYear({ currentTarget: { type, value } }: SyntheticEvent<HTMLInputElement>): void {
+    if (type.startsWith('date') && value.startsWith('00')) onChange(`20${value.slice(2)}`);
+  }
+
+  return (
+    <input
+      className="input"
+      pattern={input.type === 'email' ? EMAIL_ADDRESS : undefined}
+      {...input}
+      onChange={({ target }) => {
+        const { value, selectionEnd } = target;
+        const hasNumberPad = /tel|numeric|decimal/.test(target.type + target.inputMode);
+        const text = hasNumberPad ? latinDigits(value) : value;
+        if (text !== value) {
+          // If React inserted the new text, the cursor would jump to its end.
+          target.value = text;
+          target.selectionEnd = selectionEnd;
+        }
+        onChange(text);
+      }}
+      onKeyDown={(event) => {
+        if (event.key === 'Enter') completeYear(event);
+        input.onKeyDown?.(event);
+      }}
+      onBlur={(event) => {
+        completeYear(event);
+        input.onBlur?.(event);
+      }}
+    />
+  );
+}
