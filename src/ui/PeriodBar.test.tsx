@@ -32,4 +32,9 @@ test('a date on the wrong side of the other one moves it, but only when the fiel
   type('Al', '2026-12-20');
   fireEvent.blur(screen.getByLabelText('Al'));
   expect(shown()).toBe('2026-12-05 2026-12-20');
+
+  // Browsers read the "25" in "31/12/25" as the year 25.
+  type('Al', '0025-12-31');
+  fireEvent.blur(screen.getByLabelText('Al'));
+  expect(shown()).toBe('2025-12-31 2025-12-31');
 });

@@ -74,8 +74,8 @@ function DayField({ label, value, isInOrder, onChange }: DayFieldProps) {
         setTyping(isSettled ? undefined : day);
         if (isSettled) onChange(day);
       }}
-      onBlur={() => {
-        if (typing && isDay(typing)) onChange(typing);
+      onBlur={({ target }) => {
+        if (typing && isDay(target.value)) onChange(target.value);
         setTyping(undefined);
       }}
     />

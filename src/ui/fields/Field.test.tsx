@@ -20,10 +20,12 @@ test.each<Pad>([{ type: 'tel' }, { inputMode: 'numeric' }])(
   },
 );
 
-test('the year in "31/12/27", which browsers read as 27, becomes 2027 when the field is left or sent', () => {
+test.each([
+  ['left', (field: HTMLElement) => fireEvent.blur(field)],
+  ['sent', (field: HTMLElement) => fireEvent.keyDown(field, { key: 'Enter' })],
+])('the year in "31/12/27", which browsers read as 27, becomes 2027 when the field is %s', (_, finish) => {
   const heard = vi.fn();
   render(<TextField label="Data" type="date" value="0027-12-31" onChange={heard} />);
-  fireEvent.blur(screen.getByLabelText('Data'));
-  fireEvent.keyDown(screen.getByLabelText('Data'), { key: 'Enter' });
-  expect(heard.mock.calls).toEqual([['2027-12-31'], ['2027-12-31']]);
+  finish(screen.getByLabelText('Data'));
+  expect(heard.mock.calls).toEqual([['2027-12-31']]);
 });

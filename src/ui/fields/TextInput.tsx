@@ -11,8 +11,11 @@ const EMAIL_ADDRESS = String.raw`[^\s@]+@[^\s@]+\.[^\s@]+`;
 /** The control of `TextField`, for places with a label of their own, such as the filters of a list. */
 export function TextInput({ onChange, ...input }: TextInputProps) {
   /** Browsers read the "27" in "31/12/27" as the year 27. */
-  function completeYear({ currentTarget: { type, value } }: SyntheticEvent<HTMLInputElement>): void {
-    if (type.startsWith('date') && value.startsWith('00')) onChange(`20${value.slice(2)}`);
+  function completeYear({ currentTarget: control }: SyntheticEvent<HTMLInputElement>): void {
+    if (!control.type.startsWith('date') || !control.value.startsWith('00')) return;
+    // Otherwise, the caller's `onBlur` would still find the year 27 in the control.
+    control.value = `20${control.value.slice(2)}`;
+    onChange(control.value);
   }
 
   return (
