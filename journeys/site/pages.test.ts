@@ -24,7 +24,7 @@ async function save(page: Page, label: string): Promise<void> {
     .waitFor();
 }
 
-test('text typed while the AI drafts the home page is kept, at the desk, on the phone and on the website', async () => {
+test('text typed while the AI drafts the home page is kept, on desktop, phone and website', async () => {
   const page = await orvetta.openAs(OWNER, HOME);
   const answer = await holdRequests(page, '**/home-content-ai');
   const ai = await openPanel(page, 'AI — bozza home');
@@ -63,7 +63,7 @@ test('text typed while the AI drafts the home page is kept, at the desk, on the 
   }
 });
 
-test('a photo and a colour from the desk are kept when a phone with an older version saves the page', async () => {
+test('a photo and a colour from the desktop are kept when a phone with an older version saves the page', async () => {
   pages().change(storedAbout().id, { content: '{"later":1}' });
   const phone = await orvetta.openAs(OWNER, ABOUT, PHONE);
   await pressLike(phone, /Blocco A/);
@@ -71,18 +71,18 @@ test('a photo and a colour from the desk are kept when a phone with an older ver
   await field(phone, 'Testo').fill('Dal 1962 sul porto.');
   await phone.keyboard.press('Escape');
 
-  const desk = await orvetta.openAs(OWNER, ABOUT);
-  await field(desk, 'Colore sfondo (senza immagine)').fill('#123456');
-  const photo = desk.getByRole('group', { name: 'Immagine di sfondo (fullscreen)' });
+  const desktop = await orvetta.openAs(OWNER, ABOUT);
+  await field(desktop, 'Colore sfondo (senza immagine)').fill('#123456');
+  const photo = desktop.getByRole('group', { name: 'Immagine di sfondo (fullscreen)' });
   const buffer = Buffer.from(writePng(3000, 1400, (x, y) => (x >> 7) % 2 === (y >> 7) % 2));
   await photo.locator('input[type=file]').setInputFiles({ name: 'sala.png', mimeType: 'image/png', buffer });
   // Zoom in until the photo fills the frame.
-  await desk.locator('.crop-stage__window').waitFor();
-  for (let step = 0; step < 10; step += 1) await pressLike(desk, 'Ingrandisci');
-  await pressLike(desk, 'Carica sul server');
+  await desktop.locator('.crop-stage__window').waitFor();
+  for (let step = 0; step < 10; step += 1) await pressLike(desktop, 'Ingrandisci');
+  await pressLike(desktop, 'Carica sul server');
   await photo.getByAltText('anteprima').waitFor();
   expect(storedAbout().content).toBe('{"later":1}');
-  await save(desk, 'Salva chi siamo');
+  await save(desktop, 'Salva chi siamo');
 
   await pressLike(phone, /Hero/);
   await field(phone, 'Titolo').fill('La famiglia');
@@ -104,14 +104,14 @@ test('a photo and a colour from the desk are kept when a phone with an older ver
 
 test("removing the picture for shared links doesn't remove the one that a colleague chooses later", async () => {
   pages().change(storedAbout().id, { ogImageUrl: '/icon-192.png' });
-  const desk = await orvetta.openAs(OWNER, ABOUT);
-  const share = await openPanel(desk, 'Anteprima quando si condivide');
+  const desktop = await orvetta.openAs(OWNER, ABOUT);
+  const share = await openPanel(desktop, 'Anteprima quando si condivide');
   await pressLike(share, /Togli/);
-  await save(desk, 'Salva chi siamo');
+  await save(desktop, 'Salva chi siamo');
   expect(storedAbout().ogImageUrl).toBe('');
   pages().change(storedAbout().id, { ogImageUrl: '/icon-512.png' });
-  await field(desk, 'Titolo').fill('La famiglia');
-  await save(desk, 'Salva chi siamo');
+  await field(desktop, 'Titolo').fill('La famiglia');
+  await save(desktop, 'Salva chi siamo');
   expect(storedAbout()).toMatchObject({
     ogImageUrl: '/icon-512.png',
     content: expect.stringContaining('La famiglia'),
@@ -165,21 +165,21 @@ test('the AI only rewrites the requested section, and failures are reported with
 });
 
 test("a page that the website doesn't have is named, and can't be saved", async () => {
-  const desk = await orvetta.openAs(OWNER, '/admin/site/beach');
-  await desk.getByText('Pagina "balneazione" non trovata').waitFor();
-  expect(await desk.getByRole('button', { name: 'Salva balneazione' }).first().isDisabled()).toBe(true);
+  const desktop = await orvetta.openAs(OWNER, '/admin/site/beach');
+  await desktop.getByText('Pagina "balneazione" non trovata').waitFor();
+  expect(await desktop.getByRole('button', { name: 'Salva balneazione' }).first().isDisabled()).toBe(true);
   const phone = await orvetta.openAs(OWNER, '/admin/site/beach', PHONE);
   await phone.getByText('Pagina «balneazione» non trovata').waitFor();
 });
 
 test("on the phone, categories that can't be loaded don't block the other menu settings, and the pictures are kept", async () => {
   const menu = () => pages().find(({ pageType }) => pageType === 'menu')!;
-  const fromTheDesk = {
+  const fromDesktop = {
     images: ['/icon-192.png'],
     menuDishNameColor: '#112233',
     allergenFilterPlacement: 'TOP',
   };
-  pages().change(menu().id, { content: JSON.stringify(fromTheDesk) });
+  pages().change(menu().id, { content: JSON.stringify(fromDesktop) });
   orvetta.platform.disturbances.plan('GET', '/api/categories', { status: 403, times: 9 });
   const phone = await orvetta.openAs(OWNER, '/admin/site/menu', PHONE);
   await pressLike(phone, /Slideshow immagini/);
@@ -194,5 +194,5 @@ test("on the phone, categories that can't be loaded don't block the other menu s
   await pressLike(phone, 'Antipasti');
   await save(phone, 'Salva impostazioni');
   await phone.getByText(/\d+ di \d+ categorie visibili/).waitFor();
-  expect(JSON.parse(menu().content!)).toMatchObject({ ...fromTheDesk, duration: 12_000 });
+  expect(JSON.parse(menu().content!)).toMatchObject({ ...fromDesktop, duration: 12_000 });
 });

@@ -29,7 +29,7 @@ async function saveTheme(page: Page): Promise<void> {
   await answer;
 }
 
-test('a theme with a custom colour is the same at the desk, on the phone and on the website, and stays readable', async () => {
+test('a theme with a custom colour is the same on desktop, phone and website, and stays readable', async () => {
   const page = await orvetta.openAs(OWNER, THEME);
   await page.getByRole('button', { name: /^Oro e notte/ }).click();
   await openPanel(page, 'Sezione Benvenuti');
@@ -64,7 +64,7 @@ test('a theme with a custom colour is the same at the desk, on the phone and on 
   await phone.getByRole('button', { name: 'Applica «Riva chiara»' }).click();
   await phone.getByText('Tema attuale: Riva chiara').waitFor();
 
-  // The desk's cache is only seconds old, but stale.
+  // The desktop's cache is only seconds old, but stale.
   await page.reload();
   await page.getByRole('button', { name: /^Riva chiara/, pressed: true }).waitFor();
 });

@@ -2,7 +2,7 @@ import type { ContentFormProps } from '../editor/sectionFields';
 import { ProfileDatumLine } from './contactNotices';
 import { ContactRows } from './contactRows';
 import { CONTACTS_PAGE_SECTIONS, type ContactsPageContent, type ContactsSection } from './contactsContent';
-import { DESK_ROWS } from './deskRows';
+import { DESKTOP_ROWS } from './desktopRows';
 import type { SiteContactsProfileData } from './profileData';
 
 interface SiteContactsContentFormProps extends ContentFormProps<ContactsPageContent, ContactsSection> {
@@ -19,7 +19,7 @@ export function SiteContactsContentForm({
     <fieldset key={section} className="stack site-editor__section" disabled={disabled}>
       <ContactRows
         {...form}
-        rows={DESK_ROWS[section]}
+        rows={DESKTOP_ROWS[section]}
         datumLine={(datum) => <ProfileDatumLine datum={datum} profile={profile} />}
       />
     </fieldset>

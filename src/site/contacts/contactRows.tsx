@@ -82,7 +82,7 @@ export const QUICK_ACTION_ROWS: Row[] = [
 ];
 
 /** Desktop has headings for the two cards. The phone has none, so some labels are longer there. */
-export function detailsRows(device: 'desk' | 'phone'): Row[] {
+export function detailsRows(device: 'desktop' | 'phone'): Row[] {
   const isPhone = device === 'phone';
   const otherwise = (source: string) => `${isPhone ? 'Vuoto' : 'Lascia vuoto'}: vale ${source}`;
   const chat = isPhone ? ' WhatsApp' : '';

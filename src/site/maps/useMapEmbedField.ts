@@ -15,7 +15,7 @@ export const MAP_EMBED_HOWTO_HINT =
   'Per la mappa di Google: su Google Maps apri il locale → Condividi → scheda «Incorpora una mappa» → «Copia HTML», e incolla qui il codice.';
 
 export const MAP_UNREADABLE = 'Non siamo riusciti a leggere la mappa.';
-const AT_THE_DESK = {
+const ON_DESKTOP = {
   notAMap: `Usa Google Maps → Condividi → Incorpora una mappa e incolla il codice iframe o l’URL che inizia con ${GOOGLE_MAPS_EMBED_PREFIX}`,
   unreadable: `${MAP_UNREADABLE} Incolla il codice da Incorpora una mappa (iframe o URL embed).`,
 };
@@ -27,7 +27,7 @@ const AT_THE_DESK = {
 export function useMapEmbedField(
   value: MapEmbed,
   onChange: (value: MapEmbed) => void,
-  { notAMap, unreadable } = AT_THE_DESK,
+  { notAMap, unreadable } = ON_DESKTOP,
 ) {
   // Includes the spaces at both ends, which aren't stored.
   const [typed, setTyped] = useState('');

@@ -42,7 +42,7 @@ const button = (title: string, text: TextKey, link: TextKey): Row => ({
 });
 
 /** The fields of each section in the desktop editor, in display order. */
-export const DESK_ROWS: Record<ContactsSection, Row[]> = {
+export const DESKTOP_ROWS: Record<ContactsSection, Row[]> = {
   hero: [
     { text: 'heroTitle', label: 'Titolo' },
     { text: 'heroSubtitle', label: 'Sottotitolo' },
@@ -90,7 +90,7 @@ export const DESK_ROWS: Record<ContactsSection, Row[]> = {
     },
   ],
   details: [
-    { toggle: 'detailsEnabled', label: 'Mostra', whileOn: detailsRows('desk') },
+    { toggle: 'detailsEnabled', label: 'Mostra', whileOn: detailsRows('desktop') },
     bands(
       ['detailsBgColor', 'addressTextColor', 'detailsAccentColor'],
       'Recapiti e Orari stanno nella stessa fascia del sito: questi colori valgono per tutti e due.',
