@@ -82,13 +82,14 @@ export const totalOf = (venue: Venue, payment: Payment): number =>
   Math.max(0, costOf(ordersOf(venue, payment).filter(isOwed)) - (payment.discountCents ?? 0));
 
 /** True if the payment was made with the booking, before there were any orders. */
-export const isPaidAhead = ({ reservationId, orderIds }: Payment) =>
+export const isBookingPayment = ({ reservationId, orderIds }: Payment) =>
   reservationId !== null && orderIds.length === 0;
 
 /** Returns the amount paid in advance. Prepaid dishes count at full price, or guests would lose their discount. */
 function creditOf(venue: Venue, reservationId: number | null): number {
   const ahead = payments(venue).find(
-    (payment) => payment.reservationId === reservationId && payment.status === 'PAID' && isPaidAhead(payment),
+    (payment) =>
+      payment.reservationId === reservationId && payment.status === 'PAID' && isBookingPayment(payment),
   );
   if (ahead) return totalOf(venue, ahead) + (ahead.discountCents ?? 0);
   return reservations(venue).find(({ id }) => id === reservationId)?.caparraCents ?? 0;

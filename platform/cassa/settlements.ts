@@ -8,8 +8,8 @@ import type { Venue } from '../kit/store';
 import {
   chargeOf,
   depositOf,
+  isBookingPayment,
   isOwed,
-  isPaidAhead,
   markOrders,
   ordersOf,
   payments,
@@ -84,7 +84,8 @@ export function refundPayment(platform: Platform, venue: Venue, payment: Payment
 function settleDeposit(venue: Venue, payment: Payment, keepsDeposit: boolean): number {
   const advance = advances(venue).find(({ paymentId }) => paymentId === payment.id);
   const caparraCents = keepsDeposit ? (advance?.caparraCents ?? 0) : 0;
-  const booking = isPaidAhead(payment) && reservations(venue).find(({ id }) => id === payment.reservationId);
+  const booking =
+    isBookingPayment(payment) && reservations(venue).find(({ id }) => id === payment.reservationId);
   if (booking) reservations(venue).change(booking.id, { caparraCents });
   // After a refund at the cash desk, guests who come anyway pay at the hotel.
   const stay = stayPaidWith(venue, payment);

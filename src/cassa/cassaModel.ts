@@ -167,7 +167,7 @@ export const dueCentsOf = ({
   Math.max(0, eurosToCents(total) - Math.round(caparraAlreadyPaidCents ?? 0));
 
 /** True for a payment made with a booking, before any order. Only the booking knows how much of it is a deposit. */
-export const isPaidAhead = ({ reservationId, tableNumber }: PaymentRequest) =>
+export const isBookingPayment = ({ reservationId, tableNumber }: PaymentRequest) =>
   reservationId != null && tableNumber == null;
 
 /** True if a refund may leave the venue a deposit. Room and umbrella payments name no booking, so check the title. */

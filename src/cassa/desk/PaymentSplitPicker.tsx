@@ -14,7 +14,7 @@ const OPTIONS = PAYMENT_SPLIT_OPTIONS.map(({ mode, label }) => ({ value: mode, l
 /** Asks how the guest paid. For a mixed payment, staff only enter the cash. */
 export function PaymentSplitPicker({ collection }: { collection: Collection }) {
   const { splitMode, cashCents, remainderCents, splitProblem, errors, busy, change } = collection;
-  if (collection.isPaidAhead) return null;
+  if (collection.isCoveredByDeposit) return null;
   return (
     <>
       <ChoiceGroup

@@ -2,10 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { useAuth } from '../../core/session/staffSession';
 import { reservationsQuery } from '../../reservations/records/reservationRecords';
-import { isPaidAhead, type PaymentRequest } from '../cassaModel';
+import { isBookingPayment, type PaymentRequest } from '../cassaModel';
 
 /** True for a deposit paid with a booking. Its record only has the booking's ID, not the guest's name. */
-const namesNobody = (request: PaymentRequest) => isPaidAhead(request) && !request.notes;
+const namesNobody = (request: PaymentRequest) => isBookingPayment(request) && !request.notes;
 
 /** Adds the guest's name to each deposit, as its note. Needs the permission to read bookings. */
 export function useDepositGuests(requests: PaymentRequest[] | undefined): PaymentRequest[] | undefined {

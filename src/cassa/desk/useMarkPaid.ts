@@ -69,8 +69,8 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
   const emission = fiscalAvailable ? choices.emission : initialEmissionChoice(fiscalAvailable);
   const { cashCents, fiscalChoice, invoice } = choices;
   // If the deposit covers the whole bill, nothing is collected, so there is no need to ask how.
-  const isPaidAhead = dueCents === 0 && totalCents > 0;
-  const splitMode = isPaidAhead ? 'ELECTRONIC' : choices.splitMode;
+  const isCoveredByDeposit = dueCents === 0 && totalCents > 0;
+  const splitMode = isCoveredByDeposit ? 'ELECTRONIC' : choices.splitMode;
   const isEmitting = emission === 'EMIT';
   const splitProblem = isEmitting ? validatePaymentSplit(splitMode, dueCents, cashCents) : null;
   const invoiceProblem =
@@ -136,7 +136,7 @@ export function useMarkPaid(request: PaymentRequest, outcome: MarkPaidOptions) {
     invoiceOffered,
     totalCents,
     dueCents,
-    isPaidAhead,
+    isCoveredByDeposit,
     /** The part of a mixed payment that is paid by card. */
     remainderCents: Math.max(0, dueCents - cashCents),
     splitProblem,
