@@ -1,6 +1,6 @@
 import { displayEuroCents } from '../../core/text/money';
 import type { InvoiceRequest } from '../fiscal/invoiceRequest';
-import { buildFiscalPayload, type FiscalChoice, type FiscalDocument } from '../fiscal/fiscalChoice';
+import { buildFiscalPayload, type FiscalChoice, type ReceiptOrInvoice } from '../fiscal/fiscalChoice';
 import type { FiscalConnection } from '../fiscal/fiscalStatus';
 
 /** How staff collect a bill: who issues the document, and how the guest paid. */
@@ -103,7 +103,7 @@ export type MarkPaidBody = {
 
 interface DocumentWish {
   invoiceOffered: boolean;
-  fiscalChoice: FiscalDocument;
+  fiscalChoice: ReceiptOrInvoice;
   invoiceForm: InvoiceRequest;
 }
 

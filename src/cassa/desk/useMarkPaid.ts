@@ -9,7 +9,7 @@ import { useRestaurantMe } from '../../venue/restaurantApi';
 import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../fiscal/invoiceRequest';
 import { applyToRequestLists, freshFiscalStatusQuery, markPaid, rereadWaitingRequest } from '../cassaApi';
 import { dueCentsOf, formatCents, billOwner, type PaymentRequest } from '../cassaModel';
-import { validateFiscalChoice, type FiscalDocument } from '../fiscal/fiscalChoice';
+import { validateFiscalChoice, type ReceiptOrInvoice } from '../fiscal/fiscalChoice';
 import { fiscalConnection, isInvoiceOffered } from '../fiscal/fiscalStatus';
 import {
   buildMarkPaidBody,
@@ -30,7 +30,7 @@ const UNTOUCHED = {
   emission: null as EmissionChoice | null,
   splitMode: null as PaymentSplitMode | null,
   cashCents: 0,
-  fiscalChoice: 'RECEIPT' as FiscalDocument,
+  fiscalChoice: 'RECEIPT' as ReceiptOrInvoice,
   invoice: { ...EMPTY_INVOICE_REQUEST, wantInvoice: true },
 };
 

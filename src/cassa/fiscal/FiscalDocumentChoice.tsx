@@ -1,11 +1,11 @@
 import type { InvoiceErrors, InvoiceRequest } from './invoiceRequest';
 import { InvoiceRequestForm } from './InvoiceRequestForm';
 import { ChoiceGroup } from '../../ui/fields/ChoiceGroup';
-import type { FiscalDocument } from './fiscalChoice';
+import type { ReceiptOrInvoice } from './fiscalChoice';
 
 interface FiscalDocumentChoiceProps {
-  value: FiscalDocument;
-  onChange: (value: FiscalDocument) => void;
+  value: ReceiptOrInvoice;
+  onChange: (value: ReceiptOrInvoice) => void;
   /** Set `wantInvoice`, otherwise missing fields aren't reported. */
   invoice: InvoiceRequest;
   onInvoiceChange: (invoice: InvoiceRequest) => void;
@@ -16,7 +16,7 @@ interface FiscalDocumentChoiceProps {
   invoiceNote?: string;
 }
 
-const OPTIONS: { value: FiscalDocument; label: string }[] = [
+const OPTIONS: { value: ReceiptOrInvoice; label: string }[] = [
   { value: 'RECEIPT', label: '🧾 Scontrino' },
   { value: 'INVOICE', label: '📄 Fattura' },
 ];

@@ -1,4 +1,4 @@
-import { buildFiscalPayload, type FiscalDocument } from '../../cassa/fiscal/fiscalChoice';
+import { buildFiscalPayload, type ReceiptOrInvoice } from '../../cassa/fiscal/fiscalChoice';
 import { EMPTY_INVOICE_REQUEST, invoiceFieldProblems } from '../../cassa/fiscal/invoiceRequest';
 import { tipAmountCents } from '../../ordering/bill/tableCheckoutModel';
 import { NO_TIP } from '../../ordering/bill/TipSelector';
@@ -12,7 +12,7 @@ interface PaymentOffer {
 
 const beginChoices = () => ({
   tip: NO_TIP,
-  document: 'RECEIPT' as FiscalDocument,
+  document: 'RECEIPT' as ReceiptOrInvoice,
   invoice: { ...EMPTY_INVOICE_REQUEST, wantInvoice: true },
 });
 
@@ -52,7 +52,7 @@ export function usePaymentChoices(
     document: asksDocument
       ? {
           value: document,
-          onChange: (chosen: FiscalDocument) => change({ document: chosen }),
+          onChange: (chosen: ReceiptOrInvoice) => change({ document: chosen }),
           invoice,
           onInvoiceChange: (typed: typeof invoice) => change({ invoice: typed }),
           errors,
