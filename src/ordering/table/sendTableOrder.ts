@@ -35,7 +35,7 @@ interface TableOrderRequest extends Partial<DeliveryInfo> {
   deviceToken?: string;
 }
 
-export interface TableOrder {
+export interface OrderToSend {
   link: TableLink;
   /** Null for an order that is paid by card at once. */
   pin: string | null;
@@ -51,7 +51,7 @@ type PlacedOrder = Pick<SentOrder, 'orderType' | 'mode' | 'guests' | 'dishesCent
   Pick<OrderTerms, 'billBy' | 'receiptEmail'>;
 type UnansweredOrder = PlacedOrder & { clientRequestId: string };
 
-function tableOrderRequest(order: TableOrder): TableOrderRequest {
+function tableOrderRequest(order: OrderToSend): TableOrderRequest {
   const { link, pin, terms, cart, mode, guestCount, deviceToken } = order;
   return {
     tableId: Number(link.table),
@@ -98,7 +98,7 @@ export async function findArrivedOrder(link: TableLink, deviceToken: string): Pr
 
 export type SendTableOrder = typeof sendTableOrder;
 
-export async function sendTableOrder(order: TableOrder): Promise<{ id: number }> {
+export async function sendTableOrder(order: OrderToSend): Promise<{ id: number }> {
   const { link, mode, guestCount, cart, deviceToken } = order;
   const { orderType, billBy, receiptEmail } = order.terms;
   const name = unansweredOrderName(link);
