@@ -31,7 +31,7 @@ export const courseProgressQuery = (link: TableLink, deviceToken?: string) =>
 
 const reviewsPath = ({ slug }: TableLink, dishId: number) => publicPath(slug, `dishes/${dishId}/reviews`);
 /** The table's QR token, but no session token: reviews and notes are anonymous, even if the guest is signed in. */
-const tableProof = ({ table, qrToken }: TableLink) => ({
+const anonymousRequestOptions = ({ table, qrToken }: TableLink) => ({
   params: { t: table, qr: qrToken },
   headers: { Authorization: '' },
 });
@@ -39,7 +39,7 @@ const tableProof = ({ table, qrToken }: TableLink) => ({
 export const dishReviewsQuery = (link: TableLink, dishId: number) =>
   queryOptions({
     queryKey: ['dish-reviews', link.slug, link.table, dishId],
-    queryFn: () => readRecord<DishReviews>(reviewsPath(link, dishId), tableProof(link)),
+    queryFn: () => readRecord<DishReviews>(reviewsPath(link, dishId), anonymousRequestOptions(link)),
     staleTime: 0,
   });
 
@@ -50,7 +50,7 @@ interface NewDishReview {
 }
 
 export const sendDishReview = (link: TableLink, dishId: number, review: NewDishReview) =>
-  apiClient.post(reviewsPath(link, dishId), review, tableProof(link));
+  apiClient.post(reviewsPath(link, dishId), review, anonymousRequestOptions(link));
 
 export const sendAnonymousNote = (link: TableLink, note: string) =>
-  apiClient.post(publicPath(link.slug, 'anonymous-notes'), { note }, tableProof(link));
+  apiClient.post(publicPath(link.slug, 'anonymous-notes'), { note }, anonymousRequestOptions(link));
