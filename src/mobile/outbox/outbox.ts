@@ -125,7 +125,7 @@ async function drainOutbox({ member, signal }: OutboxSession): Promise<void> {
   for (;;) {
     // Read the queue again each time, because actions are added and replaced while others are being sent.
     const [next] = pendingOf(await readOutbox(), member);
-    if (!next || !(await passes(next, signal))) break;
+    if (!next || !(await sendAndDequeue(next, signal))) break;
     sent += 1;
   }
   // What the screens show may be from before these changes.
@@ -133,7 +133,7 @@ async function drainOutbox({ member, signal }: OutboxSession): Promise<void> {
 }
 
 /** Returns true if the action has left the queue. */
-async function passes(action: OutboxAction, signal: AbortSignal): Promise<boolean> {
+async function sendAndDequeue(action: OutboxAction, signal: AbortSignal): Promise<boolean> {
   let leave: typeof withoutAction;
   try {
     leave = (await sendOutboxAction(action, signal)) === 'undone' ? withGivenUp : withoutAction;
