@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ORDERS_CHANGED_EVENT } from '../../core/badges/badgeEvents';
 import { authenticatedSse } from '../../core/stream/eventStream';
-import { gathered } from '../../core/stream/gathered';
+import { throttle } from '../../core/stream/throttle';
 import { tidyOrder, type Order } from './ordersModel';
 import type { OrderStatus } from './orderStatus';
 
@@ -37,4 +37,4 @@ export function useOrdersStream(
 }
 
 /** Tells other parts of the page that orders were added or changed. */
-export const notifyOrdersChanged = gathered(() => void window.dispatchEvent(new Event(ORDERS_CHANGED_EVENT)));
+export const notifyOrdersChanged = throttle(() => void window.dispatchEvent(new Event(ORDERS_CHANGED_EVENT)));

@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { gathered } from '../../core/stream/gathered';
+import { throttle } from '../../core/stream/throttle';
 import { useLatestRef } from '../../core/useLatestRef';
 import { useNewOrders } from './useNewOrders';
 import { withOrder, withStatus } from './liveOrders';
@@ -55,7 +55,7 @@ export function useOrderBoard(options: OrderBoardOptions = {}) {
 
   // Throttled, because each event changes a table, and on a busy evening they come by the dozen.
   const refreshTables = useMemo(
-    () => gathered(() => void client.invalidateQueries({ queryKey: ['tables'] })),
+    () => throttle(() => void client.invalidateQueries({ queryKey: ['tables'] })),
     [client],
   );
 

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo } from 'react';
 import { serverNow } from '../../core/http/serverClock';
 import { useAuth } from '../../core/session/staffSession';
-import { gathered } from '../../core/stream/gathered';
+import { throttle } from '../../core/stream/throttle';
 import { ORDERS_CHANGED_EVENT } from '../../core/badges/badgeEvents';
 import { useMarkBadgeSeen } from '../../core/badges/useBadgeCounts';
 import { useFieldErrors } from '../../ui/fields/useFieldErrors';
@@ -40,7 +40,7 @@ export function useTakeawayOrders() {
     refetchOnWindowFocus: true,
   });
   const { refetch } = read;
-  const readAgain = useMemo(() => gathered(() => void refetch()), [refetch]);
+  const readAgain = useMemo(() => throttle(() => void refetch()), [refetch]);
   useEffect(() => {
     window.addEventListener(ORDERS_CHANGED_EVENT, readAgain);
     return () => window.removeEventListener(ORDERS_CHANGED_EVENT, readAgain);

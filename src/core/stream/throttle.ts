@@ -1,5 +1,5 @@
 /** Throttles a function: the first call runs at once, and all others within a second run together at its end. */
-export function gathered(run: () => void): () => void {
+export function throttle(run: () => void): () => void {
   let isPausing = false;
   let isWanted = false;
   function call(): void {
