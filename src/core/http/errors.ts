@@ -28,11 +28,11 @@ export function errorStatus(error: unknown): number | undefined {
 export const hasNoAnswer = (error: unknown) => error instanceof HttpError && !error.response;
 
 /** True if nobody knows whether the request arrived: there was no answer, or a gateway has lost it. */
-export const hasNoLine = (error: unknown) =>
+export const isOutcomeUnknown = (error: unknown) =>
   !(error instanceof WordedError) && [undefined, 502, 504].includes(errorStatus(error));
 
 /** True if a retry may help: there is no connection, or the platform is restarting. Other answers are refusals. */
-export const isNetworkError = (error: unknown) => hasNoLine(error) || errorStatus(error) === 503;
+export const isNetworkError = (error: unknown) => isOutcomeUnknown(error) || errorStatus(error) === 503;
 
 /** True if the record doesn't exist, or not yet: the server says so with a 404 or an empty answer. */
 export const isMissing = (error: unknown) => [200, 204, 404].includes(errorStatus(error) ?? 0);
@@ -40,7 +40,7 @@ export const isMissing = (error: unknown) => [200, 204, 404].includes(errorStatu
 /** True for a write that got no answer. The server may still have done it. */
 export function isAnswerLost(error: unknown): error is HttpError {
   const { config } = fieldsOf(error) as Partial<HttpError>;
-  return config !== undefined && isWrite(config) && hasNoLine(error);
+  return config !== undefined && isWrite(config) && isOutcomeUnknown(error);
 }
 
 /** True if the server has read the request and refused it. After a 429 (too many requests), it hasn't read it. */

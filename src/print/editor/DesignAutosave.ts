@@ -1,4 +1,4 @@
-import { hasNoLine } from '../../core/http/errors';
+import { isOutcomeUnknown } from '../../core/http/errors';
 import { isReloadingApp } from '../../core/page/address';
 import { toast } from '../../ui/notices';
 import type { PrintProject } from '../printApi';
@@ -82,7 +82,7 @@ export class DesignAutosave {
       return this.#show({ saveStatus: 'error', otherDesign: error.design });
     }
     this.#show({ saveStatus: 'error' });
-    if (hasNoLine(error)) this.schedule(RETRY_MS);
+    if (isOutcomeUnknown(error)) this.schedule(RETRY_MS);
   }
 
   #saveWhenLeft(): void {

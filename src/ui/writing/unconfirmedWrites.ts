@@ -1,6 +1,6 @@
 import type { DataTag, QueryClient, QueryKey } from '@tanstack/react-query';
 import { fetchNow } from '../../core/cache/fetchNow';
-import { hasNoLine } from '../../core/http/errors';
+import { isOutcomeUnknown } from '../../core/http/errors';
 import type { HttpError } from '../../core/http/send';
 
 /**
@@ -36,7 +36,7 @@ export async function retryUntilAnswered<Answer>(ask: () => Promise<Answer>): Pr
       return await ask();
     } catch (error) {
       // The server has refused, and asking again won't change that.
-      if (!hasNoLine(error)) return undefined;
+      if (!isOutcomeUnknown(error)) return undefined;
     }
   }
   return undefined;
