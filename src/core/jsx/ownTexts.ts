@@ -26,8 +26,8 @@ export const TIED = /([\p{Extended_Pictographic}\p{Regional_Indicator}\ufe0e\ufe
 /** Returns the text as it is read aloud: "🗑️ Elimina" becomes "Elimina". */
 export const withoutPictograms = (text: string) => text.replace(TIED, '');
 
-/** True for `null` and booleans, too, because they render nothing. */
-const isText = (child: unknown) => child !== Object(child);
+/** True for texts and numbers, and for `null` and booleans, which render nothing. */
+const isPrimitive = (child: unknown) => child !== Object(child);
 const holdsText = (child: unknown): boolean =>
   Array.isArray(child) ? child.some(holdsText) : typeof child === 'string' || typeof child === 'number';
 const joined = (children: unknown[]) => children.filter((child) => typeof child !== 'boolean').join('');
@@ -39,7 +39,7 @@ export function withOwnTexts(type: unknown, props: Props, draw: Draw): Props {
   if (typeof type === 'string' && typeof children === 'string' && !children.includes('\u00a0')) return props;
 
   const all = [children].flat(9);
-  const isOneText = typeof type === 'string' && all.every(isText);
+  const isOneText = typeof type === 'string' && all.every(isPrimitive);
   // An element among them turns into "[object Object]", which counts as words.
   const text = joined(all);
   // Look for the space first: few texts have one, and the pattern is slow.
@@ -62,9 +62,9 @@ export function withOwnTexts(type: unknown, props: Props, draw: Draw): Props {
     const drawn: unknown[] = [];
     let first = 0;
     siblings.forEach((child, at) => {
-      drawn[at] = Array.isArray(child) ? separate(child) : isText(child) ? null : child;
-      if (!isText(child)) first = at + 1;
-      else if (!isText(siblings[at + 1]) || at + 1 === siblings.length)
+      drawn[at] = Array.isArray(child) ? separate(child) : isPrimitive(child) ? null : child;
+      if (!isPrimitive(child)) first = at + 1;
+      else if (!isPrimitive(siblings[at + 1]) || at + 1 === siblings.length)
         drawn[first] = ownText(joined(siblings.slice(first, at + 1)), first);
     });
     return drawn;
