@@ -10,7 +10,7 @@ import type { Dish } from '../dishes/dishesModel';
 import type { DishNeedingEnrichment } from './menuImportApi';
 
 /** True if the dish is on sale at 0,00 €. */
-export const isFree = ({ active, price }: Dish) => active && !price;
+export const isOnSaleForFree = ({ active, price }: Dish) => active && !price;
 
 type ImportedDish = Pick<DishNeedingEnrichment, 'id' | 'name' | 'missingPrice'> & { categoryName?: string };
 
@@ -22,19 +22,19 @@ export function UnpricedDishes({ imported }: { imported: readonly ImportedDish[]
   // Some may have got a price in the meantime, here or from a colleague.
   const free = lacking.filter(({ id }) => {
     const now = dishes.find((dish) => dish.id === id);
-    return !now || isFree(now);
+    return !now || isOnSaleForFree(now);
   });
 
   async function switchOff(): Promise<void> {
     const ids = new Set(lacking.map(({ id }) => id));
     for (const dish of await fetchNow(client, dishesQuery))
-      if (ids.has(dish.id) && isFree(dish)) await setDishActive(dish.id, false);
+      if (ids.has(dish.id) && isOnSaleForFree(dish)) await setDishActive(dish.id, false);
   }
   const switching = useAction(switchOff, {
     failed: 'Non tutti i piatti senza prezzo sono stati disattivati. Riprova.',
     isDone: async (queries) =>
       !(await fetchNow(queries, dishesQuery)).some(
-        (dish) => isFree(dish) && lacking.some(({ id }) => id === dish.id),
+        (dish) => isOnSaleForFree(dish) && lacking.some(({ id }) => id === dish.id),
       ),
     done: 'Piatti senza prezzo disattivati: li riattivi dal Listino quando hanno il prezzo.',
     refresh: catalogueKeys,

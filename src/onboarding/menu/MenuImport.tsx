@@ -8,7 +8,7 @@ import {
   Waiting,
 } from '../../menu/import/MenuMigrationUploadStep';
 import { isSpreadsheetFile, MAX_PAGES_PER_ANALYSIS, PAGES_AND_PDFS } from '../../menu/import/menuPages';
-import { isFree, UnpricedDishes } from '../../menu/import/UnpricedDishes';
+import { isOnSaleForFree, UnpricedDishes } from '../../menu/import/UnpricedDishes';
 import { useMenuImport, type MenuImport as ImportFlow } from '../../menu/import/useMenuImport';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import type { StepProps } from '../steps/stepProps';
@@ -129,7 +129,7 @@ interface ImportedCardProps {
 /** Shown if the import has succeeded but the step isn't complete, for example because dishes lack a price. */
 function ImportedCard({ disabled, onComplete, onAnother }: ImportedCardProps) {
   const { data: dishes = [] } = useQuery(dishesQuery);
-  const unpriced = dishes.filter(isFree).map(({ id, name }) => ({ id, name, missingPrice: true }));
+  const unpriced = dishes.filter(isOnSaleForFree).map(({ id, name }) => ({ id, name, missingPrice: true }));
   return (
     <>
       <UnpricedDishes imported={unpriced} />

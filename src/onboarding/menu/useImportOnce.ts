@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { fetchNow } from '../../core/cache/fetchNow';
 import { useLatestRef } from '../../core/useLatestRef';
 import { dishesQuery } from '../../menu/catalogueQueries';
-import { isFree } from '../../menu/import/UnpricedDishes';
+import { isOnSaleForFree } from '../../menu/import/UnpricedDishes';
 import { menuCsvRowKind, parseMenuCsv } from '../../menu/import/menuCsv';
 import type { MenuImport } from '../../menu/import/useMenuImport';
 import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
@@ -57,7 +57,7 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
       markImported(true);
       // Show dishes at 0,00 € before the set-up continues.
       const dishes = await fetchNow(client, dishesQuery).catch(() => []);
-      if (!dishes.some(isFree)) await complete();
+      if (!dishes.some(isOnSaleForFree)) await complete();
       return true;
     },
   };
