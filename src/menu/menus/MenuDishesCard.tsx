@@ -87,7 +87,7 @@ function HiddenDishState({ dish: { active, available } }: { dish: Dish }) {
 }
 
 function AddDishesPanel({ choice }: { choice: DishChoice }) {
-  const { catalogue, available, chosen, goesOn, close, finish } = choice;
+  const { catalogue, available, chosen, switchOnField, close, finish } = choice;
   const { call, ...settling } = choice.adding;
   const adding = useAction(call, {
     ...settling,
@@ -111,9 +111,9 @@ function AddDishesPanel({ choice }: { choice: DishChoice }) {
           )
         }
       </AsyncView>
-      {goesOn && (
+      {switchOnField && (
         <div>
-          <CheckField {...goesOn} />
+          <CheckField {...switchOnField} />
         </div>
       )}
       <FailureLine sign>{adding.error}</FailureLine>

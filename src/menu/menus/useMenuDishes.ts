@@ -10,7 +10,7 @@ export function useMenuDishes(menu: MenuWithDishes) {
   const [isOpen, setOpen] = useState(false);
   const [chosen, setChosen] = useState<number[]>([]);
   const [isWantedOn, setWantedOn] = useState(true);
-  const canGoOn = !menu.active && menu.dishes.length === 0;
+  const canSwitchOn = !menu.active && menu.dishes.length === 0;
   const switching = useAction(() => setMenuActive(menu.id, true), {
     failed: "I piatti sono nel menù, che però è rimasto disattivato: attivalo dall'elenco dei menù.",
     isDone: seenSwitched(menu.id, true),
@@ -29,7 +29,7 @@ export function useMenuDishes(menu: MenuWithDishes) {
     isOpen,
     chosen: lacking,
     /** A checkbox that also switches the menu on. Undefined unless the menu is off and empty. */
-    goesOn: canGoOn
+    switchOnField: canSwitchOn
       ? {
           label: 'Attiva il menù con questi piatti',
           hint: 'Da subito. Negli orari delle schedulazioni i clienti ordinano solo dai menù attivi, altrimenti da tutto il listino.',
@@ -45,7 +45,7 @@ export function useMenuDishes(menu: MenuWithDishes) {
     },
     finish() {
       close();
-      if (canGoOn && isWantedOn) void switching.run();
+      if (canSwitchOn && isWantedOn) void switching.run();
     },
     toggle: (ids: number[]) => setChosen((now) => toggledTogether(now, ids)),
     open: () => setOpen(true),

@@ -113,7 +113,7 @@ function RemovalSheet({ menu, dish, onClose }: RemovalProps) {
 }
 
 function AddSheet({ choice }: { choice: DishChoice }) {
-  const { catalogue, available, chosen, goesOn, close, finish } = choice;
+  const { catalogue, available, chosen, switchOnField, close, finish } = choice;
   const { call, ...settling } = choice.adding;
   const { run, busy, error } = useAction(call, {
     ...hapticOutcome('Non è stato possibile aggiungere i piatti.', finish),
@@ -129,9 +129,9 @@ function AddSheet({ choice }: { choice: DishChoice }) {
       footer={
         <>
           <FailureLine>{error}</FailureLine>
-          {goesOn && (
+          {switchOnField && (
             <div>
-              <CheckField {...goesOn} />
+              <CheckField {...switchOnField} />
             </div>
           )}
           <MobileButton block size="hot" disabled={busy || chosen.length === 0} onClick={() => void run()}>
