@@ -109,7 +109,7 @@ export function useSocialComposer() {
   const readPosts = () => client.fetchQuery({ ...latestPostsQuery, staleTime: 0, retry: false });
 
   /** Called if a colleague has published or deleted the post that is being edited. */
-  function partFromPost(): never {
+  function detachFromPost(): never {
     hold(undefined);
     throw HAS_LEFT;
   }
@@ -121,13 +121,13 @@ export function useSocialComposer() {
       // A colleague may have changed the post in the meantime. Merge their changes with those made here.
       const now = (await readPosts()).find(({ id }) => id === known.id);
       // If the post is already published, only a different text may become a new post: the same one would appear twice.
-      if (now && !canEditPost(now) && now.text !== form.text) partFromPost();
+      if (now && !canEditPost(now) && now.text !== form.text) detachFromPost();
       const merged = now ? mergeEdits(toForm(now), toForm(known), form) : form;
       // "Programma" uses the time on the screen, even if a colleague has unscheduled the post.
       const scheduledAtLocal = merged.scheduledAtLocal || form.scheduledAtLocal;
       sent.current = toFields({ ...merged, scheduledAtLocal }, when);
       return updateSocialPost(known.id, sent.current).catch((error) => {
-        if (errorStatus(error) === 404) partFromPost();
+        if (errorStatus(error) === 404) detachFromPost();
         throw error;
       });
     }
