@@ -1,4 +1,4 @@
-import { lazy, Suspense, useMemo, useState } from 'react';
+import { lazy, Suspense, useMemo } from 'react';
 import { eurosToCents } from '../../core/text/money';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
 import { CodeBoundary } from '../../ui/CodeBoundary';
@@ -75,8 +75,6 @@ function TableOrdering({ link }: { link: TableLink }) {
     dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable),
   );
   const order = useTableOrder({ link, deviceToken, cart, menu, mode, venue });
-  const [hasOrdered, setHasOrdered] = useState(false);
-  if (order.sent.length > 0 && !hasOrdered) setHasOrdered(true);
 
   const bill = <TableBill link={link} deviceToken={deviceToken} mode={mode} order={order} />;
   if (mode === 'selecting' && split.isLooking) return <PageLoader />;
@@ -162,13 +160,9 @@ function TableOrdering({ link }: { link: TableLink }) {
         />
       )}
       {order.asking === 'pin' && <ConfirmWithPin order={order} onClose={order.stopAsking} />}
-      {venue.anonymousNotesEnabled && hasOrdered && (
+      {venue.anonymousNotesEnabled && order.sent.length > 0 && (
         <Suspense>
-          <AnonymousNoteAssistant
-            link={link}
-            orderPlaced={order.sent.length > 0}
-            isOrdering={cart.lines.length > 0}
-          />
+          <AnonymousNoteAssistant link={link} orderPlaced isOrdering={cart.lines.length > 0} />
         </Suspense>
       )}
     </main>
