@@ -134,12 +134,13 @@ export function DishModifierDishPicker(props: DishModifierDishPickerProps) {
   );
 }
 
-/** Groups the dishes by category. Those whose category no longer exists come last. */
+/** Groups the dishes by category. The others come last: all of them, if the categories couldn't be loaded. */
 function sectionsOf(found: readonly Dish[], categories: DishCatalogue['categories']) {
-  const sections = groupDishesByCategory(categories.toSorted(byDisplayOrder), found).map(
-    ({ category, dishes }) => ({ id: category.id, name: category.name, listed: dishes }),
-  );
   const known = new Set(categories.map(({ id }) => id));
   const others = found.filter(({ categoryId }) => !known.has(categoryId));
+  const inCategories = found.filter(({ categoryId }) => known.has(categoryId));
+  const sections = groupDishesByCategory(categories.toSorted(byDisplayOrder), inCategories).map(
+    ({ category, dishes }) => ({ id: category.id, name: category.name, listed: dishes }),
+  );
   return others.length > 0 ? [...sections, { id: 0, name: 'Altre voci', listed: others }] : sections;
 }
