@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { addVenue } from '../../platform/venue/venues';
 import { categories, dishes } from '../../platform/menu/catalogue';
+import { addCategory } from '../../platform/menu/categories';
 import { addDish } from '../../platform/menu/dishes';
 import { menus } from '../../platform/menu/menus';
 import { staffAccounts, venueOf } from '../../platform/venue/staff';
@@ -64,15 +65,6 @@ test('the AI creates thirty dishes that go on sale after a price check, and a fa
   // The button for the new dishes survives a visit to the price list and a reload.
   await page.getByRole('link', { name: 'Listino', exact: true }).click();
   await page.getByRole('heading', { name: 'Voci menu' }).waitFor();
-  // The saved cache is written a moment later, so at first it may only contain two dishes.
-  const savedDishes = () =>
-    page.evaluate(() => {
-      const saved = Object.values(localStorage).find((text) => text.includes('dishes-of-ai')) ?? '{}';
-      const reads: { queryKey: string[]; state: { data: number[] } }[] =
-        JSON.parse(saved).state?.queries ?? [];
-      return reads.find(({ queryKey }) => queryKey[0] === 'dishes-of-ai')?.state.data.length;
-    });
-  await expect.poll(savedDishes).toBe(30);
   await page.reload();
   await page.getByRole('heading', { name: 'Voci menu' }).waitFor();
   await page.goBack();
@@ -113,4 +105,34 @@ test('the AI builder also works on the phone, and continues after a failure', as
   await press(phone, '✨ Genera ricette');
   await see(phone, 'Ho creato 3 ricette: Spaghetti alla carbonara, Papalina, Arrabbiata.');
   expect(names(recipes(venue).all())).toEqual(['Spaghetti alla carbonara', 'Papalina', 'Arrabbiata']);
+});
+
+test("the AI's dishes can be put on sale even if the connection or the page is lost while they are saved", async () => {
+  const venue = newVenue();
+  addCategory(venue, { name: 'Primi' });
+  const phone = await orvetta.openAs(OWNER, BUILDER, PHONE);
+  const generate = async (text: string) => {
+    await phone.getByRole('button', { name: 'Piatti', exact: true }).click();
+    await field(phone, 'Descrivi cosa vuoi in «Piatti»').fill(text);
+    await press(phone, '✨ Genera piatti');
+  };
+  await phone.route('**/api/dishes', async (route) => {
+    if (route.request().method() !== 'POST') return route.continue();
+    const response = await route.fetch();
+    const count = dishes(venue).all().length;
+    // The fourth answer never arrives.
+    if (count < 4) await route.fulfill({ response });
+    if (count === 3) await phone.context().setOffline(true);
+  });
+  await generate('3 primi');
+  await see(phone, 'Ho creato 3 piatti.');
+  await phone.context().setOffline(false);
+  await see(phone, 'Metti in vendita 3 piatti');
+
+  await generate('2 primi');
+  await expect.poll(() => dishes(venue).all().length).toBe(4);
+  await phone.reload();
+  await press(phone, 'Metti in vendita 4 piatti');
+  await see(phone, 'I piatti nuovi sono in vendita.');
+  expect(dishes(venue).where(({ available }) => !available)).toEqual([]);
 });

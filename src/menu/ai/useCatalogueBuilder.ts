@@ -9,6 +9,7 @@ import {
 import { fetchNow } from '../../core/cache/fetchNow';
 import { postRecord } from '../../core/http/apiClient';
 import { isAnswerLost, parseAiApiError, WordedError } from '../../core/http/errors';
+import { useAuth } from '../../core/session/staffSession';
 import type { AiChatTurn } from '../../core/text/aiMessage';
 import { asArray } from '../../core/text/values';
 import { tableKeys, tablesQuery } from '../../service/tables/tablesApi';
@@ -23,7 +24,7 @@ import type { Dish } from '../dishes/dishesModel';
 import { createMenu, menusQuery, saveSchedule, suggestMenus } from '../menus/menusApi';
 import { hoursForMenu, menuCountIn, recipeCountIn, type BuilderKind } from './builderRules';
 import { BUILDER_NOUNS, type BuilderOutcome } from './builderTexts';
-import { useDishesToSell } from './useDishesToSell';
+import { expectNewDishes, findNewDishes } from './newDishes';
 
 /** The server creates categories and tables. Dishes, menus and recipes are proposed by the AI, and saved from here. */
 
@@ -36,6 +37,7 @@ interface BuilderRequest {
 interface Tools {
   client: QueryClient;
   sendOnce: ReturnType<typeof useSendOnce>;
+  venue: number | undefined;
 }
 
 /** Proposed records that are being saved. */
@@ -47,27 +49,29 @@ interface Job {
   said?: string;
   /** Menus that were saved without opening hours so far. */
   withoutHours: string[];
-  /** The IDs of the dishes that existed before. */
-  before?: readonly number[];
 }
 
 // ── Proposals ───────────────────────────────────────────────────────────────────────────────────────
 // Each plan reads its list first, so that a record whose answer was lost can be found among the new ones.
 
-async function planDishes({ client, sendOnce }: Tools, { text, conversation }: BuilderRequest): Promise<Job> {
-  const before = (await fetchNow(client, dishesQuery)).map(({ id }) => id);
+async function planDishes(
+  { client, sendOnce, venue }: Tools,
+  { text, conversation }: BuilderRequest,
+): Promise<Job> {
+  const priceList = await fetchNow(client, dishesQuery);
   const answer = await postRecord<{ dishes?: unknown; assistantMessage?: string }>(
     '/api/dishes/ai-suggest-create',
     { prompt: text, conversation },
   );
-  const makers = asArray<Partial<Dish>>(answer.dishes).map((dish) => async () => {
-    const name = dish.name ?? '';
+  const proposed = asArray<Partial<Dish>>(answer.dishes).map((dish) => ({ ...dish, name: dish.name ?? '' }));
+  expectNewDishes(venue, proposed, priceList);
+  const makers = proposed.map((dish) => async () => {
     // Not on sale until staff have seen the price in `DishesToSell`.
     const hidden = { ...dish, available: false };
-    await sendOnce(() => createProposedDish(hidden), byName(dishesQuery, name));
-    return name;
+    await sendOnce(() => createProposedDish(hidden), byName(dishesQuery, dish.name));
+    return dish.name;
   });
-  return { makers, made: [], said: answer.assistantMessage, withoutHours: [], before };
+  return { makers, made: [], said: answer.assistantMessage, withoutHours: [] };
 }
 
 async function planMenus({ client, sendOnce }: Tools, { text }: BuilderRequest): Promise<Job> {
@@ -191,7 +195,7 @@ export function useCatalogueBuilder({
 }: CatalogueBuilderOptions) {
   const client = useQueryClient();
   const sendOnce = useSendOnce();
-  const { noteNewDishes } = useDishesToSell();
+  const venue = useAuth().me?.restaurantId;
   const unfinished = useRef<{ request: string; job: Job }>(undefined);
   const makeOnServer = useMakeOnServer();
 
@@ -201,10 +205,10 @@ export function useCatalogueBuilder({
       unfinished.current?.request === name
         ? unfinished.current.job
         : // Nothing is saved yet, so a lost answer is an ordinary failure.
-          await PLANS[kind]({ client, sendOnce }, request).catch((error) => {
+          await PLANS[kind]({ client, sendOnce, venue }, request).catch((error) => {
             throw new WordedError(parseAiApiError(error, failed));
           });
-    const { made, said, withoutHours, before = [] } = job;
+    const { made, said, withoutHours } = job;
     const noun = BUILDER_NOUNS[kind];
     if (job.makers.length === 0 && made.length === 0)
       throw new WordedError(said || `L'AI non ha proposto ${noun}. Riprova con una richiesta più chiara.`);
@@ -212,8 +216,12 @@ export function useCatalogueBuilder({
     const { rest, error } = await saveInTurn(job.makers, async (make) => made.push(await make()));
     job.makers = rest;
     unfinished.current = rest.length > 0 ? { request: name, job } : undefined;
-    // This fails without a connection. If dishes remain to be saved, it is repeated with them.
-    if (kind === 'dishes') await noteNewDishes(made, before).catch(() => undefined);
+    // `DishesToSell` does this, too, but only while it is shown. The user may be about to rename the dishes elsewhere.
+    if (kind === 'dishes')
+      await fetchNow(client, dishesQuery).then(
+        (priceList) => findNewDishes(venue, priceList),
+        () => undefined,
+      );
     if (rest.length === 0) return { kind, created: made.length, names: made, said, withoutHours };
 
     const reason = isAnswerLost(error) ? 'La risposta non è arrivata.' : parseAiApiError(error, failed);
