@@ -26,6 +26,7 @@ function describe(failure: unknown, fallback: string): string {
 
 const READ = "Il menu è stato letto: trovi l'anteprima in «Migrazione menu».";
 const IMPORTED = 'Importazione completata: trovi i piatti nel Listino.';
+export const IMPORT_NOT_KNOWN = unknownWhether("l'importazione è riuscita", 'il listino');
 
 /** Imports a menu from files: queue, analysis, preview, import. */
 export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) => void) {
@@ -77,7 +78,7 @@ export function useMenuImport(rules: QueueRules, onOutcome?: (worked: boolean) =
         if (answer.dishesCreated > 0 && hasActiveMenu)
           toast.info('Aggiungi i piatti importati anche ai menù attivi: i clienti ordinano da quelli.');
       }),
-      ifUnconfirmed: unknownWhether("l'importazione è riuscita", 'il listino'),
+      ifUnconfirmed: IMPORT_NOT_KNOWN,
       refresh: catalogueKeys,
     },
   );

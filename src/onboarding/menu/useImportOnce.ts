@@ -5,7 +5,7 @@ import { useLatestRef } from '../../core/useLatestRef';
 import { dishesQuery } from '../../menu/catalogueQueries';
 import { isOnSaleForFree } from '../../menu/import/UnpricedDishes';
 import { menuCsvRowKind, parseMenuCsv } from '../../menu/import/menuCsv';
-import type { MenuImport } from '../../menu/import/useMenuImport';
+import { IMPORT_NOT_KNOWN, type MenuImport } from '../../menu/import/useMenuImport';
 import { retryUntilAnswered } from '../../ui/writing/unconfirmedWrites';
 import { useImportMark } from './importMark';
 import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
@@ -29,7 +29,10 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
     if (await latest.current.completeMenuAfterImport()) markImported(false);
   }
 
-  /** Returns whether the price list contains all dishes of the file, not counting those from `before` the import. */
+  /**
+   * Returns whether the price list contains all dishes of the file, not counting those from `before` the import.
+   * Undefined if it can't be read.
+   */
   const isInPriceList = (csv: string, before: readonly number[]) =>
     retryUntilAnswered(async () => {
       const dishes = await fetchNow(client, dishesQuery);
@@ -48,16 +51,18 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
       // The step's form has already loaded the dishes.
       const before = doubtful ?? client.getQueryData(dishesQuery.queryKey)?.map(({ id }) => id) ?? [];
       mark.keep({ before });
-      const hasWorked =
-        (doubtful && (await isInPriceList(csv, before))) ||
-        (await flow.importing.run(csv)) ||
-        (await isInPriceList(csv, before));
+      const hasArrived = doubtful ? await isInPriceList(csv, before) : false;
+      if (hasArrived === undefined) {
+        flow.refuse(IMPORT_NOT_KNOWN);
+        return false;
+      }
+      const hasWorked = hasArrived || (await flow.importing.run(csv)) || (await isInPriceList(csv, before));
       if (!hasWorked) return false;
       flow.reset();
       markImported(true);
-      // Show dishes at 0,00 € before the set-up continues.
-      const dishes = await fetchNow(client, dishesQuery).catch(() => []);
-      if (!dishes.some(isOnSaleForFree)) await complete();
+      // Show dishes at 0,00 € before the set-up continues. Without the price list, the owner decides when it does.
+      const dishes = await fetchNow(client, dishesQuery).catch(() => undefined);
+      if (dishes && !dishes.some(isOnSaleForFree)) await complete();
       return true;
     },
   };

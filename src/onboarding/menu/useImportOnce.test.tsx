@@ -1,0 +1,39 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { expect, it, vi } from 'vitest';
+import { StaffAuthContext, type StaffAuth } from '../../core/session/staffSession';
+import type { MenuImport } from '../../menu/import/useMenuImport';
+import { mockServer } from '../../testing/mockServer';
+import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
+import { useImportOnce } from './useImportOnce';
+
+it.each([
+  ['an import without an answer is not repeated', false],
+  ['the step is not completed, because dishes may lack a price', true],
+])("while the price list can't be read, %s", async (_case, isAnswered) => {
+  mockServer(() => ({ status: 500 }));
+  const run = vi.fn(async () => isAnswered);
+  const flow = { importing: { run }, refuse: vi.fn(), reset: vi.fn() };
+  const completeMenuAfterImport = vi.fn();
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <StaffAuthContext value={{ me: { restaurantId: Number(isAnswered) } } as StaffAuth}>
+      <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
+    </StaffAuthContext>
+  );
+  const { result } = renderHook(
+    () =>
+      useImportOnce(
+        flow as unknown as MenuImport,
+        { completeMenuAfterImport } as unknown as OnboardingWizard,
+      ),
+    { wrapper },
+  );
+  await act(() => result.current.importMenu('piatto,Novità,,Ribollita'));
+  if (!isAnswered) await act(() => result.current.importMenu('piatto,Novità,,Ribollita'));
+
+  expect(run).toHaveBeenCalledOnce();
+  expect(flow.refuse).toHaveBeenCalledTimes(isAnswered ? 0 : 1);
+  expect(result.current.isImported).toBe(isAnswered);
+  expect(completeMenuAfterImport).not.toHaveBeenCalled();
+});
