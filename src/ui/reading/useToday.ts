@@ -12,6 +12,7 @@ export const dayBegun = () => todayInRome(new Date(serverTime() - TOLERANCE_MS))
  */
 export function useToday(): string {
   const [today, setToday] = useState(() => todayInRome());
-  usePolling(() => setToday(dayBegun()), 30_000);
+  // `dayBegun` is late, so it must not replace a date that is already right.
+  usePolling(() => setToday((shown) => (shown === todayInRome() ? shown : dayBegun())), 30_000);
   return today;
 }
