@@ -25,6 +25,12 @@ test('pages left open overnight show the new day, but a booking keeps its date',
   const reception = await open('/admin', 'titolare@belvedere.example');
   const arrivals = reception.getByRole('link', { name: 'Arrivi di oggi' });
   await arrivals.getByText('2', { exact: true }).waitFor();
+  const visits = reception.getByRole('paragraph').filter({ hasText: 'Visite al sito' });
+  const visitsLastNight = await visits.innerText();
+  const taxes = await open('/admin/hotel/fiscal', 'titolare@belvedere.example');
+  await taxes.getByText('notti locate').first().waitFor();
+  const overdue = taxes.getByText('con la partenza già passata');
+  expect(await overdue.count()).toBe(0);
   const orders = await open('/admin/orders', 'titolare@osteria.example');
   const order = orders.getByRole('article', { name: /^Ordine #/ }).first();
   await order.waitFor();
@@ -38,9 +44,11 @@ test('pages left open overnight show the new day, but a booking keeps its date',
   await beach.getByText('Richiesta inviata!').waitFor();
 
   clock.advance(DAY);
-  await Promise.all([takeaway, reception, orders, beach].map((page) => page.clock.fastForward(DAY)));
+  await Promise.all([takeaway, reception, taxes, orders, beach].map((page) => page.clock.fastForward(DAY)));
   await takeaway.getByText("Il menu d'asporto di oggi non è ancora stato pubblicato.").waitFor();
   await arrivals.getByText('0', { exact: true }).waitFor();
+  await expect.poll(() => visits.innerText()).not.toBe(visitsLastNight);
+  await overdue.waitFor();
   await order.getByText(/\d\d\/\d\d \d\d:\d\d/).waitFor();
   expect(await beach.getByRole('main').innerText()).toContain(`Ombrellone 20 · il ${booked} (1 giorno)`);
 });

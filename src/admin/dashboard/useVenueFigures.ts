@@ -31,13 +31,13 @@ export function useVenueFigures({ hotel, beach }: Verticals) {
   return {
     stats: stats.lastAnswer,
     statsFailed: stats.failed,
-    visits: useFreshQuery(siteVisitsQuery).lastAnswer ?? undefined,
+    visits: useFreshQuery(ofDay(siteVisitsQuery, today)).lastAnswer ?? undefined,
     hotel: hotelSummary,
     beach: beachSummary,
   };
 }
 
-/** Adds the day to the key, so that today's arrivals aren't shown tomorrow. */
+/** Adds the day to the key, so that today's figures aren't shown tomorrow. */
 const ofDay = <Query extends { queryKey: string[] }>(query: Query, day: string) => ({
   ...query,
   queryKey: [...query.queryKey, day],

@@ -1,6 +1,7 @@
 import { pluralize } from '../../core/text/values';
 import { Link } from '../../ui/Link';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { useTodayQuery } from '../../ui/reading/useTodayQuery';
 import { TextField } from '../../ui/fields/Field';
 import { Form } from '../../ui/fields/Form';
 import { useRecordForm } from '../../ui/forms/useRecordForm';
@@ -19,6 +20,8 @@ export function Dac7Section() {
     failed: 'Errore salvataggio',
     inPlace: true,
   });
+  // After midnight, more stays may have missed their check-out.
+  const figures = useTodayQuery(dac7Query).data;
   return (
     <Form className="card form-section" onSubmit={() => save(markSaved)}>
       <h2>Dati per la comunicazione annuale da piattaforma (DAC7)</h2>
@@ -69,7 +72,7 @@ export function Dac7Section() {
                 />
               </>
             )}
-            <YearSummary data={data} />
+            {figures && <YearSummary data={figures} />}
           </>
         )}
       </AsyncView>

@@ -1,9 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
 import { copyToClipboard } from '../../core/page/clipboard';
 import { PLATFORM_BASE_URL, publicRestaurantUrl } from '../../core/page/platformAddresses';
 import { formatThousands } from '../../core/text/money';
 import { toast } from '../../ui/notices';
 import { AsyncView } from '../../ui/reading/AsyncView';
+import { useTodayQuery } from '../../ui/reading/useTodayQuery';
 import { ExternalLink } from '../../ui/ExternalLink';
 import { Form } from '../../ui/fields/Form';
 import { AdminPageHeader } from '../../ui/page/AdminPageHeader';
@@ -23,7 +23,7 @@ const HOST = PLATFORM_BASE_URL.replace(/^\w+:\/\//, '');
 /** Settings for search engines and for the preview of shared links. */
 export default function SiteSeoPage() {
   const settings = useSearchSettings();
-  const visits = useQuery(siteVisitsQuery).data ?? undefined;
+  const visits = useTodayQuery(siteVisitsQuery).data ?? undefined;
   const slug = settings.venue?.slug;
   const visited = visits !== undefined && ` · ${formatThousands(visits)} visite/mese`;
 
