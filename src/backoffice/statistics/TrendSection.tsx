@@ -1,8 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { formatDayMonthIt } from '../../core/text/dates';
 import { CodeBoundary } from '../../ui/CodeBoundary';
 import { lazyScreen } from '../../ui/lazyScreen';
+import { useTodayQuery } from '../../ui/reading/useTodayQuery';
 import { Tabs } from '../../ui/Tabs';
 import { trendsQuery } from './statisticsApi';
 import { TREND_PERIODS, type TrendPeriod, type TrendPoint } from './statisticsModel';
@@ -20,7 +20,7 @@ type View = (typeof VIEWS)[number]['id'];
 export function TrendSection() {
   const [view, setView] = useState<View>('orderCount');
   const [period, setPeriod] = useState<TrendPeriod>('30d');
-  const read = useQuery(trendsQuery(period));
+  const read = useTodayQuery(trendsQuery(period));
   const name = view === 'orderCount' ? 'Ordini' : 'Prenotazioni';
   return (
     <StatisticsSection
