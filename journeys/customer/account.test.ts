@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { customerAccounts } from '../../platform/customer/customers';
 import { CUSTOMER, openAsCustomer, signInAsCustomer } from '../support/customer';
 import { PHONE } from '../support/orvetta';
-import { download, press } from '../support/steps';
+import { download, holdRequests, press } from '../support/steps';
 import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
@@ -72,6 +72,8 @@ test('a new customer signs in with Google, confirms their age, and finds the fav
   await press(page, 'Continua con Google');
   await page.getByLabel('Nome').fill('Luca Bassi');
   await page.getByLabel('Email').fill('luca@esempio.example');
+  // If another page came in between, the declaration would start again, and a tick would be lost.
+  await holdRequests(page, '**/assets/CustomerLoginPage-*.js');
   await press(page, 'Continua');
 
   await page.getByRole('heading', { name: 'Prima di continuare' }).waitFor();

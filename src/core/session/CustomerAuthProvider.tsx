@@ -80,6 +80,7 @@ export function CustomerAuthProvider({ children }: PropsWithChildren) {
     try {
       const record = await readCustomer();
       if (asked === visit.current) keep(record);
+      return record;
     } catch (error) {
       if (isAuthFailure(error) && asked === visit.current) setCustomer(undefined);
       throw error;

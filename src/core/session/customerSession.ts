@@ -17,7 +17,7 @@ export interface CustomerAuth {
   /** True if the device has a session, but the server couldn't be reached to check it. */
   sessionUnverifiable: boolean;
   logout: () => void;
-  refreshCustomer: () => Promise<void>;
+  refreshCustomer: () => Promise<CustomerSession>;
 }
 
 const flag = (value: unknown) => (typeof value === 'boolean' ? value : undefined);

@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { useNavigate, useSearchParams } from 'react-router';
 import { exchangeGoogleAppCode } from '../../core/session/customerAccountApi';
 import { useCustomer } from '../../core/session/customerSession';
-import { conRitornoDopoAccesso } from '../../core/session/returnAfterLogin';
+import { ritornoDopoAccesso } from '../../core/session/returnAfterLogin';
 import { Link } from '../../ui/Link';
 import { useRunOnce } from '../../ui/writing/useRunOnce';
 import { ErrorNote } from '../portalNotes';
 import { GOOGLE_FAILED } from './accessoGoogle';
 import { chiudiAccessoGoogle, leggiAccessoGoogleInCorso } from './accessoGoogleApp';
+import { AFTER_SIGN_IN, prepareReturn } from './afterSignIn';
 import { PortalEntryCard } from './PortalEntryCard';
 
 /** The page to which Google returns, with a code that only works once. */
@@ -23,10 +24,12 @@ export default function AccessoGooglePage() {
     if (query.has('error') || !code || !pending) return setFailed(true);
     chiudiAccessoGoogle();
     await exchangeGoogleAppCode({ code, codeVerifier: pending.verifier });
-    await refreshCustomer();
+    const { email } = await refreshCustomer();
+    const ritorno = ritornoDopoAccesso(pending.ritorno);
+    prepareReturn(ritorno, email);
     // New customers already see the adult declaration instead. Leave this page all the same, otherwise it would come
-    // back afterwards with a used code. The sign-in page leads signed-in customers on to where they came from.
-    void navigate(conRitornoDopoAccesso('/cliente/accedi', pending.ritorno), { replace: true });
+    // back afterwards with a used code.
+    void navigate(ritorno, AFTER_SIGN_IN);
   }
   useRunOnce(() => void signIn().catch(() => setFailed(true)));
 

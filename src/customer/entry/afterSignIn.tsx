@@ -10,14 +10,19 @@ export const AFTER_SIGN_IN = { replace: true, state: { afterSignIn: true } };
 
 const ORDER_PAGE = /^\/(?:r\/)?([^/?]+)\/(?:order|ombrellone)\b/;
 
-/** Leads customers back. Those who signed in to earn points at a venue aren't asked again there, and earn them. */
+/** Customers who signed in to earn points at a venue aren't asked again there, and earn them. */
+export function prepareReturn(to: string, email: string): void {
+  const slug = ORDER_PAGE.exec(to)?.[1];
+  if (!slug) return;
+  sessionStore.write(loyaltyBannerKey(slug), SIGNED_IN_THERE);
+  if (!sessionStore.read(CHECKOUT_EMAIL_KEY)) sessionStore.write(CHECKOUT_EMAIL_KEY, email);
+}
+
+/** Leads customers back to where they came from. */
 export function BackAfterSignIn({ to }: { to: string }) {
   const email = useCustomer().customer?.email;
   useLayoutEffect(() => {
-    const slug = ORDER_PAGE.exec(to)?.[1];
-    if (!slug || !email) return;
-    sessionStore.write(loyaltyBannerKey(slug), SIGNED_IN_THERE);
-    if (!sessionStore.read(CHECKOUT_EMAIL_KEY)) sessionStore.write(CHECKOUT_EMAIL_KEY, email);
+    if (email) prepareReturn(to, email);
   }, [to, email]);
   return <Navigate to={to} {...AFTER_SIGN_IN} />;
 }
