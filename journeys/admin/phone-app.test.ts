@@ -54,3 +54,15 @@ test('a half-written booking survives a tap on a notification', async () => {
   await page.getByRole('button', { name: 'Nuova prenotazione' }).click();
   expect(await page.getByLabel('Nome di chi prenota').inputValue()).toBe('Ada Neri');
 });
+
+test('the phone app works even if its code for links and notifications fails to load', async () => {
+  const page = await openOnPhone(orvetta, '/icon.svg');
+  const failures = ['PhoneGlue', 'CustomerPush'].map(async (name) => {
+    await page.route(`**/${name}-*.js`, (route) => route.abort());
+    return page.waitForEvent('requestfailed', (request) => request.url().includes(name));
+  });
+  await page.goto(`${new URL(page.url()).origin}/cliente/cerca`);
+  await Promise.all(failures);
+  await page.getByRole('link', { name: 'Eventi' }).click();
+  await expect.poll(() => page.getByRole('heading', { name: 'Cosa succede' }).count()).toBe(1);
+});

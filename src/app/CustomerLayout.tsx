@@ -4,7 +4,8 @@ import { CustomerAuthProvider } from '../core/session/CustomerAuthProvider';
 import { AdultDeclarationGate } from '../customer/account/AdultDeclarationGate';
 import { CodeBoundary } from '../ui/CodeBoundary';
 
-const CustomerPush = lazy(() => import('./CustomerPush'));
+// If its code fails to load, the page stays usable, only without notifications.
+const CustomerPush = lazy(() => import('./CustomerPush').catch(() => ({ default: () => null })));
 
 export default function CustomerLayout() {
   return (
