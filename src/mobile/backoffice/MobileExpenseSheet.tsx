@@ -2,13 +2,12 @@ import { ExpenseFields } from '../../backoffice/expenses/ExpenseFields';
 import { expenseKeys, expensesApi, expensesQuery } from '../../backoffice/expenses/expensesApi';
 import { categoryName, type Expense, type ExpenseForm } from '../../backoffice/expenses/expensesModel';
 import { useExpenseForm } from '../../backoffice/expenses/useExpenseForm';
-import { hapticFeedback } from '../../core/native/haptics';
 import { monthPeriod } from '../../core/text/period';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { confirmedBy } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { FormSheet } from '../FormSheet';
-import { hapticOutcome } from '../outcomes';
+import { hapticOutcome, IN_PLACE, withHaptics } from '../outcomes';
 import { RemovalQuestion } from '../RemovalQuestion';
 
 interface MobileExpenseSheetProps {
@@ -23,15 +22,19 @@ export function MobileExpenseSheet({ expense, day, onClose, onSaved }: MobileExp
   const form = useExpenseForm({
     expense,
     day,
-    ...hapticOutcome('Salvataggio non riuscito.'),
+    ...IN_PLACE,
+    failed: 'Salvataggio non riuscito.',
     onDone(saved) {
-      hapticFeedback('success');
       onClose();
       onSaved(saved);
     },
   });
   return (
-    <FormSheet title={expense ? 'Modifica spesa' : 'Nuova spesa'} form={form} onClose={onClose}>
+    <FormSheet
+      title={expense ? 'Modifica spesa' : 'Nuova spesa'}
+      form={{ ...form, save: () => withHaptics(form.save()) }}
+      onClose={onClose}
+    >
       <ExpenseFields {...form} expense={expense} categoryLabel={categoryName} />
       <p className="help">
         Importo IVA inclusa. 0% per personale, tasse e voci fuori campo — le aliquote sono una stima da
