@@ -27,7 +27,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { MobileButton } from '../MobileButton';
 import { useMobileHeader } from '../mobileHeader';
 import { MobileTabs } from '../MobileTabs';
-import { hapticOutcome } from '../outcomes';
+import { hapticOutcome, IN_PLACE, withHaptics } from '../outcomes';
 
 const TABS = [
   { id: 'segnalazioni', label: 'Segnalazioni' },
@@ -119,10 +119,12 @@ function Review({ id, comment }: DishReview) {
   const sendOnce = useSendOnce();
   const report = () => sendOnce(() => reportReview(id, reason), reportOf(id));
   const { run, busy, error } = useAction(report, {
+    ...IN_PLACE,
     done: REPORTED,
     ifUnconfirmed: REPORT_NOT_KNOWN,
-    ...hapticOutcome('Non è stato possibile inviare la segnalazione.', () => keepReason(() => '')),
+    failed: 'Non è stato possibile inviare la segnalazione.',
     refresh: [REPORTS_KEY],
+    onDone: () => keepReason(() => ''),
   });
   return (
     <>
@@ -133,7 +135,7 @@ function Review({ id, comment }: DishReview) {
         onChange={(typed) => keepReason(() => typed)}
       />
       <FailureLine>{error}</FailureLine>
-      <MobileButton variant="danger" block disabled={busy} onClick={() => void run()}>
+      <MobileButton variant="danger" block disabled={busy} onClick={() => withHaptics(run())}>
         Segnala
       </MobileButton>
     </>
