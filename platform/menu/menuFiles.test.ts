@@ -40,11 +40,13 @@ test('finds names under any heading, and turns a wine sold by the glass and by t
     ['Chianti (bottiglia)', '32'],
   ]);
   const till = new File(['sep=;\r\nCodice;Descrizione;Prezzo\r\nP1;Margherita;6'], 'cassa.csv');
-  expect((await readSpreadsheet(till)).at(-1)).toMatchObject({
-    categoria: 'Menu',
-    nome: 'Margherita',
-    descrizione: '',
-  });
+  const withoutCodes = new File(['Reparto;Descrizione;Prezzo\nMenu;Margherita;6'], 'cassa.csv');
+  for (const file of [till, withoutCodes])
+    expect((await readSpreadsheet(file)).at(-1)).toMatchObject({
+      categoria: 'Menu',
+      nome: 'Margherita',
+      descrizione: '',
+    });
 });
 
 test('reads a plain list of names and prices without column headings', async () => {

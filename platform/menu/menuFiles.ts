@@ -32,11 +32,12 @@ function columnOf(cell: string): string {
     : (HEADINGS.find(([, words]) => words.test(heading))?.[0] ?? '');
 }
 
-/** Finds out what each column contains. Names may be under "Pizza" or "Vino", or after a code under "Descrizione". */
+/** Finds out what each column contains. Names may be under "Pizza" or "Vino", and in a till under "Descrizione". */
 function columnsOf(headings: string[]): string[] {
   const columns = headings.map(columnOf);
   const other = columns.findIndex((column, place) => !column && headings[place]);
-  const named = /^\s*(cod|plu)/i.test(headings[other] ?? '') ? columns.indexOf('descrizione') : other;
+  const isTill = other < 0 ? !headings.includes('') : /^\s*(cod|plu)/i.test(headings[other] ?? '');
+  const named = isTill ? columns.indexOf('descrizione') : other;
   if (!columns.includes('nome') && columns.includes('prezzo') && named >= 0) columns[named] = 'nome';
   return columns;
 }
