@@ -57,8 +57,9 @@ test('an owner sets up age bands, a room type with seasonal prices, and rooms', 
   await fill(page, {
     'Nome del periodo': 'Agosto',
     Dal: '2031-08-01',
-    'Al (compreso)': '2031-08-31',
     'Prezzo per notte (€)': '200',
+    // This is how browsers read "31/08/31".
+    'Al (compreso)': '0031-08-31',
   });
   await page.keyboard.press('Enter');
   await press(page, '+ Aggiungi periodo');

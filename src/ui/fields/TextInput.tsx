@@ -34,9 +34,9 @@ export function TextInput({ onChange, ...input }: TextInputProps) {
         }
         onChange(text);
       }}
-      onKeyDown={(event) => {
+      // In the capture phase, so that a caller that saves on Enter already has the complete year.
+      onKeyDownCapture={(event) => {
         if (event.key === 'Enter') completeYear(event);
-        input.onKeyDown?.(event);
       }}
       onBlur={(event) => {
         completeYear(event);
