@@ -44,16 +44,19 @@ export function sanitizeRichHtml(value: unknown): string {
     element.removeAttribute('style');
     element.removeAttribute('class');
   }
-  return withWebLinksOnly(body.innerHTML);
+  return withLinksTo(body.innerHTML, HTTP_URL_PATTERN);
 }
 
-/** Turns links that don't lead to a website into plain text. Expects markup that is already safe. */
-export function withWebLinksOnly(html: string): string {
+/** For the menu: keeps links to websites, e-mail addresses and phones. Expects markup that is already safe. */
+export const withOutsideLinksOnly = (html: string) => withLinksTo(html, /^(https?:\/\/|mailto:|tel:)/i);
+
+/** Turns all other links into plain text. */
+function withLinksTo(html: string, allowed: RegExp): string {
   const body = parse(html);
   for (const link of body.querySelectorAll('a')) {
     const address = link.getAttribute('href')?.trim() ?? '';
     link.removeAttribute('target');
-    if (HTTP_URL_PATTERN.test(address)) {
+    if (allowed.test(address)) {
       link.setAttribute('href', address);
       link.setAttribute('rel', 'noopener noreferrer');
     } else link.removeAttribute('href');

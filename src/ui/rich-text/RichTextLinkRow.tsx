@@ -65,5 +65,5 @@ export function RichTextLinkRow({ editor, onClose }: { editor: Editor; onClose: 
 function completeAddress(text: string): string {
   if (/^[a-z][a-z\d+.-]*:/i.test(text)) return text;
   if (isEmailAddress(text)) return `mailto:${text}`;
-  return /^\+?[\d\s()/-]+$/.test(text) ? telHref(text) : `https://${text}`;
+  return /^\+?[\d\s()./-]+$/.test(text) ? telHref(text) : `https://${text}`;
 }
