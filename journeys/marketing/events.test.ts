@@ -188,3 +188,21 @@ test('on the phone, a venue joins and leaves an event, and sees a refusal inside
     )
     .toEqual([]);
 });
+
+test("customers filter events by date, and a half-typed date doesn't change the other one", async () => {
+  const [first, last] = [`${NEXT_YEAR}-05-10`, `${NEXT_YEAR}-05-31`];
+  const page = await orvetta.open(`/cliente/eventi?dal=${first}&al=${last}`, PHONE);
+  await press(page, 'Filtri (2) ▾');
+  const days = () => new URLSearchParams(page.url().split('?')[1]).toString();
+  const to = page.getByLabel('Al', { exact: true });
+  // This is what the field contains while "05/06" is typed over "31/05".
+  for (const day of ['', `${NEXT_YEAR}-05-05`, `${NEXT_YEAR}-06-05`]) await to.fill(day);
+  await expect.poll(days).toBe(`dal=${first}&al=${NEXT_YEAR}-06-05`);
+
+  await to.fill(`${NEXT_YEAR}-05-05`);
+  await to.blur();
+  await expect.poll(days).toBe(`dal=${NEXT_YEAR}-05-05&al=${NEXT_YEAR}-05-05`);
+  await to.fill('');
+  await to.blur();
+  await expect.poll(days).toBe(`dal=${NEXT_YEAR}-05-05`);
+});

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { pluralize } from '../../core/text/values';
-import { TextField } from '../../ui/fields/Field';
+import { PeriodDayField } from '../../ui/fields/PeriodDayField';
 import { AreaSelects } from '../AreaSelects';
 import {
   conDataAl,
@@ -20,7 +20,7 @@ interface PannelloProps extends FiltriProps {
 }
 
 export function PannelloFiltriEventi({ filtri, onChange, onAzzera, totale, onChiudi }: PannelloProps) {
-  const { reg, prov, com, comNome } = filtri;
+  const { reg, prov, com, comNome, al } = filtri;
   const [typed, setTyped] = useState('');
   const firstDay = dataInizioEffettiva(filtri);
 
@@ -51,11 +51,19 @@ export function PannelloFiltriEventi({ filtri, onChange, onAzzera, totale, onChi
         onChoose={({ id, denominazione }) => chooseArea({ com: id, comNome: denominazione })}
       />
       <div className="bk-events__pair">
-        <DayField label="Dal" value={firstDay} onChange={(day) => onChange(conDataDal(filtri, day))} />
-        <DayField
+        <PeriodDayField
+          label="Dal"
+          isOptional
+          value={firstDay}
+          isInOrder={(day) => !al || day <= al}
+          onChange={(day) => onChange(conDataDal(filtri, day))}
+        />
+        <PeriodDayField
           label="Al"
+          isOptional
           min={firstDay}
-          value={filtri.al}
+          value={al}
+          isInOrder={(day) => day >= firstDay}
           onChange={(day) => onChange(conDataAl(filtri, day))}
         />
       </div>
@@ -91,32 +99,5 @@ export function PannelloFiltriEventi({ filtri, onChange, onAzzera, totale, onChi
         </button>
       </div>
     </div>
-  );
-}
-
-/** While a year is typed, it goes through 0002 and 0020. Such dates stay in the field, but don't reach the filters. */
-function DayField({
-  value,
-  onChange,
-  ...field
-}: {
-  label: string;
-  min?: string;
-  value: string;
-  onChange: (day: string) => void;
-}) {
-  const [unfinished, setUnfinished] = useState<string>();
-  function type(day: string): void {
-    setUnfinished(day.startsWith('0') ? day : undefined);
-    if (!day.startsWith('0')) onChange(day);
-  }
-  return (
-    <TextField
-      {...field}
-      type="date"
-      value={unfinished ?? value}
-      onChange={type}
-      onBlur={() => setUnfinished(undefined)}
-    />
   );
 }
