@@ -108,3 +108,18 @@ test('a failed checkout can be retried without a second booking', async () => {
   await pick(page, 23);
   await page.getByRole('button', { name: 'Prenota e paga 5,00 €' }).waitFor();
 });
+
+test.each([
+  ['hotel-belvedere?m=dormire', 'Check-in', 'Check-out'],
+  ['lido-smeraldo?m=mare', 'Dal', 'Al'],
+])("at %s, a half-typed first day doesn't move the last one", async (path, from, to) => {
+  const page = await orvetta.open(`/cliente/prenota/${path}`, PHONE);
+  const first = page.getByLabel(from, { exact: true });
+  const last = page.getByLabel(to, { exact: true });
+  const year = new Date().getFullYear() + 1;
+  await first.fill(`${year}-08-02`);
+  await last.fill(`${year}-08-06`);
+  // This is what the field contains while "31/07" is typed over "02/08".
+  for (const day of ['08-03', '08-31', '07-31']) await first.fill(`${year}-${day}`);
+  expect(await last.inputValue()).toBe(`${year}-08-06`);
+});

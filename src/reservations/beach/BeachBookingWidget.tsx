@@ -77,6 +77,7 @@ function Period({ search }: { search: UmbrellaSearch }) {
           type="date"
           min={search.today}
           value={search.typed.start}
+          onFocus={search.rememberEnd}
           onChange={search.setStart}
         />
         <TextField

@@ -17,6 +17,8 @@ export function useUmbrellaSearch(slug: string) {
     () => ({ start: today, end: today }),
     ({ start }) => !start || start >= today,
   );
+  // A half-typed first day can be after the last one. The complete one must not find the last day moved.
+  const [endBefore, setEndBefore] = useState(typed.end);
   const [searched, setSearched] = useState(false);
   const [selected, setSelected] = useState<PublicUmbrella>();
   const [lettini, setLettini] = useState(0);
@@ -39,7 +41,9 @@ export function useUmbrellaSearch(slug: string) {
     typed,
     period,
     days: beachDays(period.start, period.end),
-    setStart: (day: string) => changePeriod({ start: day, end: later(typed.end, day) }),
+    /** Call this before the first day is edited. */
+    rememberEnd: () => setEndBefore(typed.end),
+    setStart: (day: string) => changePeriod({ start: day, end: later(endBefore, day) }),
     setEnd: (day: string) => changePeriod({ ...typed, end: day }),
     /** Undefined until this period was searched, and once its first day is over. */
     read: searched && typed.start === start ? read : undefined,

@@ -23,6 +23,7 @@ export function HotelDatesStep({ search }: { search: RoomSearch }) {
             min={tomorrowKey()}
             error={search.errors.checkin}
             value={dates.checkin}
+            onFocus={search.rememberCheckout}
             onChange={search.setCheckin}
           />
           <TextField

@@ -82,6 +82,8 @@ function useParty(slug: string, { adults, children, counts: changed }: Wish) {
 export function useRoomSearch(slug: string) {
   const { wish, change, hasRoomFromLink } = useWish(slug);
   const { dates, roomTypeId } = wish;
+  // A half-typed check-in can be after the check-out. The complete one must not find the check-out moved.
+  const [checkoutBefore, setCheckoutBefore] = useState(dates.checkout);
   const party = useParty(slug, wish);
   const steps = useBookingStep(STEPS, hasRoomFromLink ? 'guest' : 'dates', 'passo');
   const { step, goTo, backTo } = steps;
@@ -128,9 +130,11 @@ export function useRoomSearch(slug: string) {
 
   return {
     dates,
+    /** Call this before the check-in is edited. */
+    rememberCheckout: () => setCheckoutBefore(dates.checkout),
     setCheckin: (checkin: string) =>
       edit({
-        dates: { checkin, checkout: checkin >= dates.checkout ? nextDayKey(checkin) : dates.checkout },
+        dates: { checkin, checkout: checkin >= checkoutBefore ? nextDayKey(checkin) : checkoutBefore },
       }),
     setCheckout: (checkout: string) => edit({ dates: { ...dates, checkout } }),
     party,
