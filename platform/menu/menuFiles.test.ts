@@ -40,7 +40,7 @@ test('finds names under any heading, and turns a wine sold by the glass and by t
     ['Chianti (bottiglia)', '32'],
   ]);
   const till = new File(['sep=;\r\nCodice;Descrizione;Prezzo\r\nP1;Margherita;6'], 'cassa.csv');
-  const withoutCodes = new File(['Reparto;Descrizione;Prezzo\nMenu;Margherita;6'], 'cassa.csv');
+  const withoutCodes = new File(['Category;Description;Price\nMenu;Margherita;6'], 'cassa.csv');
   for (const file of [till, withoutCodes])
     expect((await readSpreadsheet(file)).at(-1)).toMatchObject({
       categoria: 'Menu',

@@ -14,7 +14,7 @@ import { refuse } from '../kit/refusal';
 const HEADINGS = Object.entries({
   tipo: /^tipo$/,
   sottocategoria: /^sotto/,
-  categoria: /^(categori|reparto|sezione|portata)/,
+  categoria: /^(categor|reparto|sezione|portata)/,
   descrizione: /^descri/,
   ingredienti: /^ingredient/,
   allergeni: /^allergen/,
