@@ -21,7 +21,7 @@ test('uses the name of a sheet as the category', async () => {
 
 test('reads a CSV file with headings between the dishes, as saved by spreadsheet programs', async () => {
   const list =
-    'LISTINO, ESTATE 2026;;\n;;\nPIZZE;;\nNome;Ingredienti;Prezzo\nMargherita;pomodoro;\x80 6,00\nBIBITE;;\nCaffè dell\x92oste;;1,30\nTotale;;7,30';
+    'LISTINO, ESTATE 2026;;\n;;\nPIZZE;;\nNome;Ingredienti;Prezzo\nMargherita;pomodoro;\x80 6,00\nBIBITE;;\nCaffè dell\x92oste;;1,30\nTotale;;7,30\nCoperto \x80 2;;';
   const file = new File([Buffer.from(list, 'latin1')], 'listino.csv');
   expect((await readSpreadsheet(file)).map(({ tipo, nome, prezzo }) => [tipo, nome, prezzo])).toEqual([
     ['categoria', 'PIZZE', ''],

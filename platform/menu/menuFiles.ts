@@ -88,7 +88,7 @@ function rowsOfTable(table: string[][], sheetName: string): MenuCsvRow[] {
   });
   let category = (hasHeadings && loneText(table.slice(0, start).findLast(loneText) ?? [])) || sheetName;
   return parseMenuCsv(toCsv([['tipo', ...columns], ...lines], { separator: ',' }))
-    .filter(({ nome }) => nome && !/^totale\b/i.test(nome))
+    .filter(({ nome }) => nome && !/^(totale|coperto)\b/i.test(nome))
     .map((row) => {
       category = row.categoria || (menuCsvRowKind(row.tipo) === 'category' ? row.nome : category);
       return { ...row, categoria: category };
