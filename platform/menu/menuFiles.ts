@@ -18,7 +18,7 @@ const HEADINGS = Object.entries({
   descrizione: /^descri/,
   ingredienti: /^ingredient/,
   allergeni: /^allergen/,
-  prezzo: /^(prezz|price|importo|(€\D*|calice|bottiglia)$)/,
+  prezzo: /^(prezz|price|importo|(€\D*|calice|bottiglia|piccol[ao]|medi[ao]|grande|normale|maxi)$)/,
   materie_prime: /^materie/,
   stato: /^stato/,
   in_evidenza: /evidenza/,
