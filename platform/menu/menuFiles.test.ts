@@ -41,7 +41,7 @@ test('finds names under any heading, and turns a wine sold by the glass and by t
   ]);
   const pizzas = new File(['Pizza;Normale;Maxi\nMargherita;6;9'], 'pizze.csv');
   expect((await readSpreadsheet(pizzas)).at(-1)).toMatchObject({ nome: 'Margherita (maxi)', prezzo: '9' });
-  const till = new File(['sep=;\r\nCodice;Descrizione;Prezzo\r\nP1;Margherita;6'], 'cassa.csv');
+  const till = new File(['sep=;\r\nCodice;Descrizione;Prezzo1;Prezzo2\r\nP1;Margherita;6;0'], 'cassa.csv');
   const withoutCodes = new File(['Category;Description;Price\nMenu;Margherita;6'], 'cassa.csv');
   for (const file of [till, withoutCodes])
     expect((await readSpreadsheet(file)).at(-1)).toMatchObject({

@@ -18,6 +18,8 @@ const HEADINGS = Object.entries({
   descrizione: /^descri/,
   ingredienti: /^ingredient/,
   allergeni: /^allergen/,
+  // Tills export a price for each of their price lists, but a dish has only one.
+  altri_prezzi: /^prezzo ?[2-9]$/,
   prezzo: /^(prezz|price|importo|(€\D*|calice|bottiglia|piccol[ao]|medi[ao]|grande|normale|maxi)$)/,
   materie_prime: /^materie/,
   stato: /^stato/,
