@@ -65,7 +65,7 @@ test('reads the text of a PDF, and refuses photos', async () => {
   pdf
     .addPage()
     .drawText(
-      'Menu estate 2026\nPagina 1\nDolci\nTiramisù ... 6,5\nTorta nuziale 1.200,00\nCrostata 5,-\nTorta del giorno S.Q.\nTorta di mele\nmele, cannella\n€ 4',
+      'Menu estate 2026\nPagina 1\nDolci\nTiramisù ... 6,5\nTorta nuziale 1.200,00\nCrostata 5,-\nTorta del giorno S.Q.\nTorta di mele\nmele, cannella\n€ 4\n- 1 -',
       {
         y: 500,
       },

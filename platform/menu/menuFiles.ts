@@ -176,7 +176,7 @@ const PRICED_LINE =
 const PRICE_ALONE = /^(?=.*[€,.])€?\s?\d[\d.,]*\s?€?$/;
 /** "Margherita (1, 7)", but not "pomodoro, basilico". */
 const NAME = /^[\p{Lu}\d][^,]*(\(|$)/u;
-const PAGE_NUMBER = /^pag(?:e|ina|\.)\s?\d/i;
+const PAGE_NUMBER = /^(?:pag(?:e|ina|\.)\s?\d|[\s–-]*\d{1,3}[\s–-]*$)/i;
 
 /** Moves a price that has a line of its own back to the dish's name: in a table, it may come after the description. */
 function withPrices(lines: string[]): string[] {
