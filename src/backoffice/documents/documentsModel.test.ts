@@ -12,7 +12,7 @@ import { parseSimpleCsv, toCsvTable } from './simpleCsv';
 test.each([
   ['a,b\n1,2\n', ['a', 'b'], [['1', '2']]],
   ['nome;prezzo\r\n"Olio; extra";9,80\r\n', ['nome', 'prezzo'], [['Olio; extra', '9,80']]],
-  ['Pane;2,50\nOlio;9,80', ['Pane', '2,50'], [['Olio', '9,80']]],
+  ['sep=;\r\nPane;2,50\r\nOlio;9,80', ['Pane', '2,50'], [['Olio', '9,80']]],
   [
     'a,b\n1',
     null,

@@ -14,7 +14,11 @@ const asRow = (record: unknown): CsvRow =>
 
 /** Blank lines are rows, too, but the line break at the very end isn't. */
 export function parseSimpleCsv(text: string): CsvRow[] {
-  const plain = text.replace(/^\uFEFF/, '').replace(/(?:\r\n|\r|\n)$/, '');
+  const plain = text
+    .replace(/^\uFEFF/, '')
+    // This line only tells Excel which separator is used.
+    .replace(/^sep=.(?:\r\n|\r|\n)/i, '')
+    .replace(/(?:\r\n|\r|\n)$/, '');
   if (plain === '') return [];
   const { data } = Papa.parse<unknown>(plain, {
     header: false,
