@@ -1,5 +1,4 @@
-import { formatItalianLongDateLower } from '../../src/core/text/calendarNames';
-import { withElision } from '../../src/core/text/dates';
+import { formatDateIt } from '../../src/core/text/dates';
 import { formatEuroCents } from '../../src/core/text/money';
 import { pluralize } from '../../src/core/text/values';
 import type { HotelCharge } from '../../src/hotel/charges/chargesModel';
@@ -25,12 +24,11 @@ import {
 
 function mailGuest(platform: Platform, venue: Venue, stay: Stay, subject: string, more = ''): void {
   if (!stay.guestEmail) return;
-  const [from, to] = [stay.checkinAt, stay.checkoutAt].map(formatItalianLongDateLower);
-  const period = withElision(`dal ${from} al ${to}`);
+  const [from, to] = [stay.checkinAt, stay.checkoutAt].map(formatDateIt);
   platform.mail.send({
     to: stay.guestEmail,
     subject: `${subject} · ${restaurants(platform).get(venue.id).name}`,
-    text: `${subject}: ${confirmationNumberOf(stay)}, ${stay.roomTypeName}, ${period}.${more}`,
+    text: `${subject}: ${confirmationNumberOf(stay)}, ${stay.roomTypeName}, dal ${from} al ${to}.${more}`,
   });
 }
 

@@ -152,7 +152,3 @@ export function formatIsoDayLongIt(text: string | null | undefined): string {
   const day = text?.trim() ?? '';
   return /^\d{4}-\d{2}-\d{2}$/.test(day) ? formatLongDateIt(parseIsoDate(day)) : '';
 }
-
-/** Adds the elision that Italian needs: "dal 8 marzo" becomes "dall'8 marzo". */
-export const withElision = (text: string) =>
-  text.replace(/\b(il|del|[Dd]?al) (?=(8|11) )/g, (_, word: string) => (word === 'il' ? "l'" : `${word}l'`));

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { parseIsoDate, withElision } from '../../core/text/dates';
+import { parseIsoDate } from '../../core/text/dates';
 import { geoProvincesQuery, geoRegionsQuery } from '../../ui/geography/geographyApi';
 import { conDataDal, haDataDalScelta, haFiltroZona, type FiltriEventi } from './filtriEventi';
 
@@ -20,13 +20,13 @@ export function FiltriAttivi({ filtri, onChange }: FiltriProps) {
       )}
       {haDataDalScelta(filtri) && (
         <ChipFiltro
-          testo={withElision(`Dal ${formatChipDate(filtri.dal)}`)}
+          testo={`Dal ${formatChipDate(filtri.dal)}`}
           onTogli={() => onChange(conDataDal(filtri, ''))}
         />
       )}
       {filtri.al && (
         <ChipFiltro
-          testo={withElision(`Fino al ${formatChipDate(filtri.al)}`)}
+          testo={`Fino al ${formatChipDate(filtri.al)}`}
           onTogli={() => onChange({ ...filtri, al: '' })}
         />
       )}

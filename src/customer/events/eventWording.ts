@@ -1,4 +1,4 @@
-import { formatTimeIt, parseIsoDate, withElision } from '../../core/text/dates';
+import { formatTimeIt, parseIsoDate } from '../../core/text/dates';
 import { withSigla, type GeoMunicipality } from '../../ui/geography/geographyApi';
 import { lastEventDay, type EventDates, type PublicEvent } from './eventsModel';
 
@@ -25,7 +25,7 @@ export function formatEventDateShort(event: EventDates): string {
   if (!start) return '';
   const first = day(start, 'withoutYear');
   const end = parseIsoDate(lastEventDay(event));
-  if (end && !isOneDay(event)) return withElision(`Dal ${first} al ${day(end, 'withoutYear')}`);
+  if (end && !isOneDay(event)) return `Dal ${first} al ${day(end, 'withoutYear')}`;
   return event.startsAtHasTime ? `${first}, ore ${formatTimeIt(start)}` : first;
 }
 

@@ -5,7 +5,7 @@ import {
   grantCardMarketingConsent,
   revokeCardMarketingConsent,
 } from '../../core/session/customerAccountApi';
-import { formatLongDateIt, withElision } from '../../core/text/dates';
+import { formatLongDateIt } from '../../core/text/dates';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { CheckField } from '../../ui/fields/Field';
 import { useAction } from '../../ui/writing/useAction';
@@ -64,8 +64,8 @@ function rulesStatus(version: number, card: RulesAcceptance | undefined): string
     return `${RULES_EXIST} Se le accetti, sulla tua carta resta scritto quale versione hai accettato e quando.`;
   const day = formatLongDateIt(card.rulesAcceptedAt);
   return card.rulesAcceptedVersion >= version
-    ? withElision(`Lo hai accettato il ${day}.`)
-    : `${withElision(`Hai accettato la versione del ${day}.`)} Il locale lo ha aggiornato: la tua carta resta valida e non devi accettarlo di nuovo, ma se vuoi puoi accettare la versione aggiornata.`;
+    ? `Lo hai accettato il ${day}.`
+    : `Hai accettato la versione del ${day}. Il locale lo ha aggiornato: la tua carta resta valida e non devi accettarlo di nuovo, ma se vuoi puoi accettare la versione aggiornata.`;
 }
 
 interface RulesProps {
@@ -118,7 +118,7 @@ export function ConsensoMarketingFedelta({ cardId, attivo, datoIl, onChanged }: 
     <CardSection title="Novità e offerte">
       <p className="small">
         {attivo
-          ? `Ricevi per email novità e offerte di questo locale${since && withElision(` dal ${since}`)}. Puoi smettere quando vuoi, da qui o dal link in fondo a ogni email.`
+          ? `Ricevi per email novità e offerte di questo locale${since && ` dal ${since}`}. Puoi smettere quando vuoi, da qui o dal link in fondo a ogni email.`
           : 'La raccolta punti funziona lo stesso: questa casella riguarda solo le email promozionali del locale.'}
       </p>
       <ConsentBox

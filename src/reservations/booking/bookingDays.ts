@@ -1,10 +1,4 @@
-import {
-  formatIsoDayLongIt,
-  localIsoDate,
-  parseIsoDate,
-  todayInRome,
-  withElision,
-} from '../../core/text/dates';
+import { formatIsoDayLongIt, localIsoDate, parseIsoDate, todayInRome } from '../../core/text/dates';
 import { addDays } from '../../core/text/period';
 
 /**
@@ -78,8 +72,4 @@ export const localDateTime = (day: string, time: string) => `${day}T${time}:00`;
 export const formatStayDate = (day: string) => formatIsoDayLongIt(day) || day;
 
 export const periodText = (first: string, last: string) =>
-  withElision(
-    first === last
-      ? `il ${formatStayDate(first)}`
-      : `dal ${formatStayDate(first)} al ${formatStayDate(last)}`,
-  );
+  first === last ? `il ${formatStayDate(first)}` : `dal ${formatStayDate(first)} al ${formatStayDate(last)}`;

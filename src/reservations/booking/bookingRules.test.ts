@@ -37,7 +37,7 @@ test('a date is shown as the server wrote it, whatever its time and time zone', 
   expect(longItalianDate('2025-07-05T23:30:00Z')).toBe('sabato 5 luglio 2025');
   expect(longItalianDate('05/07/2025')).toBe('05/07/2025');
   expect(periodText('2025-07-05', '2025-07-05')).toBe('il 5 luglio 2025');
-  expect(periodText('2025-07-08', '2025-07-11')).toBe("dall'8 luglio 2025 all'11 luglio 2025");
+  expect(periodText('2025-07-08', '2025-07-11')).toBe('dal 8 luglio 2025 al 11 luglio 2025');
 });
 
 test.each([
