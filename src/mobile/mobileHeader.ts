@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffectEvent, useLayoutEffect, type ReactNode } from 'react';
 
-/** What a screen shows in the phone's top bar. */
+/** A screen's content for the phone's top bar. */
 export interface MobileHeader {
   title?: string;
   subtitle?: string;

@@ -7,7 +7,7 @@ import { createDocument, csvDocumentQuery, csvDocumentsQuery, updateDocument } f
 import { textOf, type DocumentText, type EditedDocument } from './editedDocument';
 
 interface DocumentSaving<Sent> {
-  /** Called when the library has `stored`. What the user has typed after `sent` is still unsaved. */
+  /** Called when the library has `stored`. Text that was typed after `sent` is still unsaved. */
   onStored: (stored: DocumentText, sent: Sent, id?: number) => void;
   onDone: (notice: string) => void;
   onFailed: (message: string) => void;

@@ -2,8 +2,8 @@ import { localStore, sessionStore } from '../browserStorage';
 import { parseRecord } from '../text/json';
 
 /**
- * What guests have typed on a public page. It survives a reload, and is deleted with the tab or when they sign out. In
- * `localStore`, it survives the tab, too.
+ * Drafts of the texts that guests type on public pages. They survive a reload, and are deleted with the tab or when the
+ * guest signs out. In `localStore`, they survive the tab, too.
  */
 
 const PREFIX = 'draft:';

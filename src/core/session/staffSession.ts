@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 
-/** What members of staff may do. The venue's roles grant these permissions. */
+/** The permissions that a venue's roles grant to its staff. */
 export type PermissionCode =
   | 'DASHBOARD'
   | 'RESTAURANT_PROFILE_READ'

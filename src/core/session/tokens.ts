@@ -28,7 +28,7 @@ export async function currentSessionMarks(): Promise<string> {
 
 const read = async (key: string) => (await tokenStorage.get({ key })).value || undefined;
 
-// What one tab stores reaches the others with a delay. This is how long they wait for it.
+// New tokens from another tab arrive with a delay. This is how long a tab waits for them.
 const BEFORE_SPENDING_MS = 100;
 const BEFORE_GIVING_UP_MS = 500;
 

@@ -3,7 +3,7 @@ import { displayEuroCents } from '../../core/text/money';
 interface BalanceRowProps {
   /** Negative if the guest gets money back. */
   cents: number;
-  /** True after check-out. What the guest paid at the desk isn't recorded. */
+  /** True after check-out. Payments at reception aren't recorded. */
   isClosed?: boolean;
   className?: string;
 }

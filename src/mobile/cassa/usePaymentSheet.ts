@@ -6,7 +6,7 @@ import { hapticFeedback } from '../../core/native/haptics';
 import { combineActions } from '../../ui/writing/useAction';
 import { hapticOutcome } from '../outcomes';
 
-/** What the sheet shows: the bill, the options for collecting it, or a question before something is undone. */
+/** The content of the sheet: the bill, the options for collecting it, or a question before something is undone. */
 type SheetStep = 'bill' | 'collect' | 'cancel' | 'refund' | 'correct';
 
 const FAILED: Record<PaymentActionName, string> = {

@@ -128,7 +128,7 @@ async function drainOutbox({ member, signal }: OutboxSession): Promise<void> {
     if (!next || !(await sendAndDequeue(next, signal))) break;
     sent += 1;
   }
-  // What the screens show may be from before these changes.
+  // The screens may still show data from before these changes.
   if (sent > 0) void queryClient.invalidateQueries();
 }
 

@@ -17,7 +17,7 @@ export interface OutboxAction {
   createdAt: number;
   /** How often the server has refused the action. */
   attempts: number;
-  /** Who made the change, and in which venue. Only their own session sends it. */
+  /** The member who made the change, and their venue. Only their own session sends it. */
   member: string;
   venue: number;
   /** True if the action won't be sent any more, and somebody has to do it by hand. */
@@ -38,7 +38,7 @@ interface SeenRecord extends ListedRecord {
   settled?: readonly string[];
 }
 
-/** What a screen provides for a change that should be sent later. */
+/** The part of a queued change that the screen provides. */
 export type OfflineAction = Pick<OutboxAction, 'method' | 'url' | 'body' | 'label' | 'key' | 'seen'>;
 
 export type OutboxMember = Pick<StaffSession, 'email' | 'restaurantId'>;

@@ -98,7 +98,7 @@ export const changedFields = <Content extends object>(stored: Content | undefine
     .filter(([name, value]) => !isSame(stored?.[name as keyof Content], value))
     .map(([name]) => name);
 
-/** Applies the AI's changes to the current content. What the user has typed in the meantime is kept. */
+/** Applies the AI's changes to the current content. Text that was typed in the meantime is kept. */
 export function applyDraft<Value>(sent: Value, drafted: Value, now: Value): Value {
   if (isSame(drafted, sent)) return now;
   if (!isObject(sent) || !isObject(drafted) || !isObject(now)) return isSame(now, sent) ? drafted : now;
