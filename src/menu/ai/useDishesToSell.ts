@@ -32,6 +32,7 @@ export function useDishesToSell() {
         chosen.every(({ id }) => now.find((dish) => dish.id === id)?.available !== false),
       )(queries),
     done: 'I piatti nuovi sono in vendita. Se hai menù attivi, aggiungili anche lì: i clienti ordinano da quelli.',
+    // The refresh may fail, and the dishes must not be offered again.
     onStored: (_answer, chosen) =>
       client.setQueryData(dishesQuery.queryKey, (now) =>
         now?.map((dish) => (chosen.some(({ id }) => id === dish.id) ? { ...dish, available: true } : dish)),
