@@ -6,6 +6,7 @@ import { displayEuroCents, eurosToCents } from '../../core/text/money';
 import { reservationsQuery } from '../../reservations/records/reservationRecords';
 import {
   isBillAskedFor,
+  isUnpaid,
   itemWishes,
   lastChangeOf,
   leftOutCents,
@@ -71,9 +72,7 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
               </p>
             )
           )}
-          {total > 0 && activeOrders.every(({ paymentStatus }) => !paymentStatus) && (
-            <PaidAhead orders={activeOrders} />
-          )}
+          {total > 0 && activeOrders.every(isUnpaid) && <PaidAhead orders={activeOrders} />}
           {total > 0 && venue?.romanaBillEnabled === true && isBillAskedFor(activeOrders) && (
             <p className="small soft">
               Se il tavolo divide il conto, la cifra comprende le quote già pagate: chiedi in cassa quali
@@ -125,10 +124,7 @@ export function MobileTableSheet({ table, onClose, onComanda }: MobileTableSheet
   );
 }
 
-/**
- * Shows what was paid with the booking. The total is the whole bill, and the cash desk only mentions a deposit if a
- * guest has requested the bill on their phone. The first bill uses up the deposit.
- */
+/** Shows what was paid with the booking. The total is the whole bill, and the first bill uses up the deposit. */
 function PaidAhead({ orders }: { orders: readonly Order[] }) {
   const mayRead = useAuth().hasPermission('RESERVATIONS');
   const { data } = useQuery({ ...reservationsQuery, enabled: mayRead, refetchInterval: false });
