@@ -3,7 +3,7 @@ import { Photo } from '../../ui/images/Photo';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { useAction } from '../../ui/writing/useAction';
 import { menuKeys, seenSwitched, switchMenu } from './menusApi';
-import { EMPTY_MENU_NOTE, menuItemCountLabel, waitsForDishes, type Menu } from './menusModel';
+import { ACTIVATED_NOTE, EMPTY_MENU_NOTE, menuItemCountLabel, waitsForDishes, type Menu } from './menusModel';
 
 interface MenuAdminCardProps {
   menu: Menu;
@@ -16,6 +16,7 @@ export function MenuAdminCard({ menu, onEdit, onDelete }: MenuAdminCardProps) {
   const switching = useAction(switchMenu, {
     failed: "Errore nell'aggiornamento dello stato",
     isDone: (client, menu) => seenSwitched(menu.id, !menu.active)(client),
+    done: active ? undefined : ACTIVATED_NOTE,
     refresh: menuKeys,
     inPlace: true,
   });

@@ -57,6 +57,9 @@ export const waitsForDishes = ({ active, dishCount }: Menu) => !active && dishCo
 
 export const EMPTY_MENU_NOTE = 'È disattivato finché è vuoto: lo attivi quando aggiungi i primi piatti.';
 
+export const ACTIVATED_NOTE =
+  'Menù attivo. Nei suoi orari i clienti ordinano solo dai menù attivi, non dal resto del listino.';
+
 /** Warns that the menu is switched off when its last dish is removed. */
 export const lastDishNote = ({ active, dishes }: MenuWithDishes) =>
   active && dishes.length === 1 ? "È l'ultimo piatto: senza, il menù si disattiva." : undefined;

@@ -12,6 +12,7 @@ import {
   updateMenu,
 } from '../../menu/menus/menusApi';
 import {
+  ACTIVATED_NOTE,
   EMPTY_MENU_FORM,
   EMPTY_MENU_NOTE,
   menuItemCountLabel,
@@ -117,6 +118,7 @@ function MobileMenuEditor({ menu }: { menu: Menu }) {
   const switching = useAction(() => switchMenu(menu), {
     ...hapticOutcome('Stato non aggiornato.'),
     isDone: seenSwitched(menu.id, !menu.active),
+    done: menu.active ? undefined : ACTIVATED_NOTE,
     refresh: menuKeys,
   });
   const { busy, error } = combineActions(saving, switching);
