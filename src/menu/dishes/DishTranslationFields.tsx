@@ -2,8 +2,8 @@ import { pluralize } from '../../core/text/values';
 import { AdminCollapsiblePanel } from '../../ui/page/AdminCollapsiblePanel';
 import type { DishFieldsProps } from './DishFactFields';
 import { MenuTranslationsField } from '../languages/MenuTranslationsField';
-import { isTranslated } from '../languages/translatableText';
 import { useMenuI18nEditorOptions } from '../languages/useMenuI18nEditorOptions';
+import { hasOldTranslations } from './dishForm';
 import type { DishEditor } from './useDishEditor';
 
 const TEXTS = [
@@ -28,18 +28,13 @@ export function DishTranslationFields({ form, typed, change }: DishFieldsProps &
         .
       </p>
     );
-  // Translations aren't updated automatically, so guests would keep reading the old text.
-  const isOutdated = TEXTS.some(
-    ({ text }) =>
-      text in typed && !(`${text}Translations` in typed) && isTranslated(form[`${text}Translations`]),
-  );
   return (
     <AdminCollapsiblePanel
       compact
       headingLevel={3}
       title="Traduzioni"
       subtitle={
-        isOutdated
+        hasOldTranslations(form, typed)
           ? '⚠️ Hai cambiato il testo, ma le traduzioni sono quelle di prima: rileggile.'
           : localeOptions.map(({ labelIt }) => labelIt).join(', ')
       }

@@ -1,5 +1,6 @@
 import { formatBulletTextDecoded, toFormattedHtml } from '../../core/text/description';
 import type { Translations } from '../categories/categoriesModel';
+import { isTranslated } from '../languages/translatableText';
 import type { Dish, FoodBadgeCode } from './dishesModel';
 
 /** A dish in the form: rich texts as the editor needs them, limits as they are typed. */
@@ -58,6 +59,12 @@ export const dishToForm = (dish: Partial<Dish>): DishForm => ({
   allergensTranslations: { ...dish.allergensTranslations },
   rawMaterialsInfoTranslations: { ...dish.rawMaterialsInfoTranslations },
 });
+
+/** True if guests will read outdated translations, because these aren't updated automatically when a text changes. */
+export const hasOldTranslations = (form: DishForm, typed: Partial<DishForm>) =>
+  (['name', 'description', 'ingredients', 'allergens', 'rawMaterialsInfo'] as const).some(
+    (text) => text in typed && !(`${text}Translations` in typed) && isTranslated(form[`${text}Translations`]),
+  );
 
 export const NO_CATEGORY =
   "Scegli la categoria. Se non ce n'è ancora nessuna, creala prima in «Categorie e sottocategorie».";

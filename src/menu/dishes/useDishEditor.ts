@@ -6,7 +6,7 @@ import { useAction } from '../../ui/writing/useAction';
 import { useSessionState } from '../../ui/forms/useSessionState';
 import { mergeEdits, withoutUnchanged } from '../../ui/forms/mergeEdits';
 import { dishesQuery, catalogueKeys, readDishNow } from '../catalogueQueries';
-import { dishToForm, type DishForm } from './dishForm';
+import { dishToForm, hasOldTranslations, type DishForm } from './dishForm';
 import { useHasActiveMenu } from '../menus/useHasActiveMenu';
 import { holds, seenSaved } from '../seenAs';
 import { saveDish } from './dishesApi';
@@ -91,6 +91,9 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
   const added = useHasActiveMenu(edited !== undefined && id === undefined)
     ? 'Voce aggiunta al listino. Aggiungila anche ai menù attivi: i clienti ordinano da quelli.'
     : 'Voce aggiunta al listino.';
+  const saved = hasOldTranslations(form, typed)
+    ? 'Voce salvata. Nelle altre lingue resta il testo di prima: si cambia in «Traduzioni».'
+    : 'Voce salvata.';
 
   const sendOnce = useSendOnce(doubts);
   const saving = useAction(
@@ -115,7 +118,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
     {
       failed: 'La voce non è stata salvata.',
       // The list may not show the change, because the dish's category may be collapsed.
-      done: id === undefined ? added : 'Voce salvata.',
+      done: id === undefined ? added : saved,
       refresh: catalogueKeys,
       onDone: () => setEditing(() => CLOSED),
       isDone: async (client) =>
