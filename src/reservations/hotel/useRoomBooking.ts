@@ -124,6 +124,7 @@ export function useRoomBooking({ restaurantSlug: slug, onPrenotata }: BookingTab
           taxCents: made.tassaDovutaOra,
           tipCents,
         });
+        changeGuest({ payFull: false });
         search.leaveSteps();
         onPrenotata();
       },
