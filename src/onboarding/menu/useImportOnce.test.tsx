@@ -3,21 +3,23 @@ import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { expect, it, vi } from 'vitest';
 import { StaffAuthContext, type StaffAuth } from '../../core/session/staffSession';
-import type { MenuImport } from '../../menu/import/useMenuImport';
+import { IMPORT_NOT_KNOWN, type MenuImport } from '../../menu/import/useMenuImport';
 import { mockServer } from '../../testing/mockServer';
 import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
 import { useImportOnce } from './useImportOnce';
 
 it.each([
-  ['an import without an answer is not repeated', false],
-  ['the step is not completed, because dishes may lack a price', true],
-])("while the price list can't be read, %s", async (_case, isAnswered) => {
+  ['an import without an answer is not repeated', true, false],
+  ['an import that was never sent is repeated', false, false],
+  ['the step is not completed, because dishes may lack a price', true, true],
+])("while the price list can't be read, %s", async (_case, isOnline, isAnswered) => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline);
   mockServer(() => ({ status: 500 }));
   const run = vi.fn(async () => isAnswered);
   const flow = { importing: { run }, refuse: vi.fn(), reset: vi.fn() };
   const completeMenuAfterImport = vi.fn();
   const wrapper = ({ children }: PropsWithChildren) => (
-    <StaffAuthContext value={{ me: { restaurantId: Number(isAnswered) } } as StaffAuth}>
+    <StaffAuthContext value={{ me: { restaurantId: Number(isOnline) + Number(isAnswered) } } as StaffAuth}>
       <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
     </StaffAuthContext>
   );
@@ -32,8 +34,8 @@ it.each([
   await act(() => result.current.importMenu('piatto,Novità,,Ribollita'));
   if (!isAnswered) await act(() => result.current.importMenu('piatto,Novità,,Ribollita'));
 
-  expect(run).toHaveBeenCalledOnce();
-  expect(flow.refuse).toHaveBeenCalledTimes(isAnswered ? 0 : 1);
+  expect(run).toHaveBeenCalledTimes(isOnline ? 1 : 2);
+  expect(flow.refuse.mock.lastCall).toEqual(isOnline && !isAnswered ? [IMPORT_NOT_KNOWN] : undefined);
   expect(result.current.isImported).toBe(isAnswered);
   expect(completeMenuAfterImport).not.toHaveBeenCalled();
 });

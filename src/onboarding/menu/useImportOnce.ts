@@ -50,7 +50,10 @@ export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
       const { before: doubtful } = mark.read();
       // The step's form has already loaded the dishes.
       const before = doubtful ?? client.getQueryData(dishesQuery.queryKey)?.map(({ id }) => id) ?? [];
-      mark.keep({ before });
+      // Without a network, nothing is sent.
+      if (navigator.onLine !== false) mark.keep({ before });
+      // Otherwise, the old error would stay while the price list is read.
+      if (doubtful) flow.refuse('');
       const hasArrived = doubtful ? await isInPriceList(csv, before) : false;
       if (hasArrived === undefined) {
         flow.refuse(IMPORT_NOT_KNOWN);
