@@ -37,9 +37,11 @@ function columnOf(cell: string): string {
 /** Finds out what each column contains. Names may be under "Pizza" or "Vino", and in a till under "Descrizione". */
 function columnsOf(headings: string[]): string[] {
   const columns = headings.map(columnOf);
-  const other = columns.findIndex((column, place) => !column && headings[place]);
-  const isTill = other < 0 ? !headings.includes('') : /^\s*(cod|plu)/i.test(headings[other] ?? '');
-  const named = isTill ? columns.indexOf('descrizione') : other;
+  const description = columns.indexOf('descrizione');
+  const isTill =
+    description >= 0 &&
+    headings.slice(0, description).every((heading) => columnOf(heading) || /^\s*(cod|plu)/i.test(heading));
+  const named = isTill ? description : columns.findIndex((column, place) => !column && headings[place]);
   if (!columns.includes('nome') && columns.includes('prezzo') && named >= 0) columns[named] = 'nome';
   return columns;
 }
@@ -63,9 +65,10 @@ function loneText(cells: string[]): string {
   return others.length === 0 && /\p{L}/u.test(text) ? text : '';
 }
 
+const isAmount = (cell: string) => /^[€\s]*\d[\d.,]*[\s€–-]*$/.test(cell);
+
 /** Returns headings for a list without any: the names come first, the prices last. */
 function headingsFor(table: string[][]): string[] {
-  const isAmount = (cell: string) => /^[€\s]*\d[\d.,]*[\s€–-]*$/.test(cell);
   const price = Math.max(...table.map((cells) => cells.findLastIndex(isAmount)));
   const before = price > 1 ? ['nome', 'descrizione'] : ['nome'];
   return price > 0 ? [...before, ...Array<string>(price - before.length).fill(''), 'prezzo'] : [];
@@ -73,7 +76,7 @@ function headingsFor(table: string[][]): string[] {
 
 /** Reads a table. Without a column for the category, it is the heading above the dishes, or else the sheet's name. */
 function rowsOfTable(table: string[][], sheetName: string): MenuCsvRow[] {
-  const start = table.findIndex((cells) => columnsOf(cells).includes('nome'));
+  const start = table.findIndex((cells) => !cells.some(isAmount) && columnsOf(cells).includes('nome'));
   if (start < 0) {
     const missing = headingsFor(table);
     return missing.length > 0 ? rowsOfTable([missing, ...table], sheetName) : [];
@@ -90,7 +93,7 @@ function rowsOfTable(table: string[][], sheetName: string): MenuCsvRow[] {
   });
   let category = (hasHeadings && loneText(table.slice(0, start).findLast(loneText) ?? [])) || sheetName;
   return parseMenuCsv(toCsv([['tipo', ...columns], ...lines], { separator: ',' }))
-    .filter(({ nome }) => nome && !/^(totale|coperto)\b/i.test(nome))
+    .filter(({ nome }) => nome && !/^(totale|(\S+ e )?coperto)\b/i.test(nome))
     .map((row) => {
       category = row.categoria || (menuCsvRowKind(row.tipo) === 'category' ? row.nome : category);
       return { ...row, categoria: category };
@@ -173,16 +176,20 @@ async function textsOf(file: File): Promise<string[]> {
 /** Matches "Sogliola ... € 18", "Crostata 5,-" and "Astice s.q.", but not "Menù estate 2026". */
 const PRICED_LINE =
   /^(.+?)[\s.…–-]+(?:€\s?)?(\d{1,3}(?:\.\d{3})*(?:[.,](?:\d\d?|[-–]))?|s\.\s?q\.)\s?(?:€|euro)?$/i;
-const PRICE_ALONE = /^(?=.*[€,.])€?\s?\d[\d.,]*\s?€?$/;
+const PRICE_ALONE = /^(?=.*(?:€|[,.]\d\d$))€?\s?\d[\d.,]*\s?€?$/;
 /** "Margherita (1, 7)", but not "pomodoro, basilico". */
 const NAME = /^[\p{Lu}\d][^,]*(\(|$)/u;
 const PAGE_NUMBER = /^(?:pag(?:e|ina|\.)\s?\d|[\s–-]*\d{1,3}[\s–-]*$)/i;
+
+/** "1, 7" or "Allergeni: 7" below a dish. */
+const ALLERGENS = /^(?:allergeni.|\d[\d\s,]*$)/i;
 
 /** Moves a price that has a line of its own back to the dish's name: in a table, it may come after the description. */
 function withPrices(lines: string[]): string[] {
   const read: string[] = [];
   for (const line of lines) {
-    const name = PRICE_ALONE.test(line) ? read.findLastIndex((text) => NAME.test(text)) : -1;
+    const isName = (text: string) => NAME.test(text) && !ALLERGENS.test(text);
+    const name = PRICE_ALONE.test(line) ? read.findLastIndex(isName) : -1;
     if (name < 0) read.push(line);
     else read[name] += ` ${line}`;
   }
@@ -202,7 +209,8 @@ export async function readPages(files: File[]): Promise<MenuCsvRow[]> {
     .filter((text) => !PAGE_NUMBER.test(text));
   for (const line of withPrices(lines)) {
     const [, name, price = ''] = PRICED_LINE.exec(line) ?? [];
-    if (name) table.push([category, name, price]);
+    if (ALLERGENS.test(line)) table.at(-1)?.push(line);
+    else if (name) table.push([category, name, price]);
     else if (/^\p{Lu}[^,.]{0,30}$/u.test(line)) category = line;
     else if (line) table.at(-1)?.push(line);
   }
