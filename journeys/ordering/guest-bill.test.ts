@@ -251,6 +251,7 @@ test("paying for takeaway by card leaves the table's bill open, even after Back,
   await press(page, 'Paga');
   // The food is already paid, but still to come.
   await page.getByText('Ordine ricevuto').waitFor();
+  await page.getByText(/^Ordine #\d+$/).waitFor();
   await sayGoodbye(page);
   expect(paid()).toMatchObject([{ customerEmail: 'ada@posta.example' }]);
   const bill = page.getByRole('button', { name: 'Vuoi pagare?' });
