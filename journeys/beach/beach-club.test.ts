@@ -235,9 +235,7 @@ test("a rental is charged per day, old requests don't block an umbrella, and a r
   const { priceCents } = beachUmbrellas(lido()).get(idOf(15));
   expect(beachRentals(lido()).all().at(-1)?.priceCents).toBe(7 * (priceCents ?? 0));
   const form = page.getByRole('form', { name: 'Modifica ombrellone' });
-  await form.getByLabel('Stato').selectOption('Abbonato');
   await form.getByText(/È già prenotato: Ada Neri/).waitFor();
-  await form.getByLabel('Stato').selectOption('Libero');
 
   await cell(page, 12).and(page.locator('[data-status="LIBERO"]')).click();
   await form.getByLabel('Stato').selectOption('Abbonato');

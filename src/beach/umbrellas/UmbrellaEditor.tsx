@@ -77,7 +77,7 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
           </DropdownField>
         )}
       </div>
-      {umbrella && form.status !== 'LIBERO' && <BookedNote umbrella={umbrella} status={form.status} />}
+      {umbrella && <BookedNote umbrella={umbrella} status={form.status} />}
       {umbrella?.rentedToName && form.status === 'LIBERO' && (
         <p className="notice notice--warning" role="status">
           Resta affittato a {umbrella.rentedToName}: per liberarlo annulla il noleggio.
@@ -105,7 +105,7 @@ interface BookedNoteProps {
   status: BeachUmbrellaStatus;
 }
 
-/** Warns staff who give the umbrella away that others have booked it, or will rent it later. */
+/** Tells staff who has booked the umbrella, or will rent it later. The status doesn't show bookings. */
 function BookedNote({ umbrella, status }: BookedNoteProps) {
   const today = useToday();
   const bookings = comingReservations(useQuery(beachReservationsQuery).data ?? [], umbrella.id, today);
