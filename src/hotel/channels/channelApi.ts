@@ -12,12 +12,13 @@ export interface ChannelAnswer {
 
 export const getChannelState = () => readRecord<ChannelState>(CHANNEL);
 
-/** Loaded again on each visit, because it says what is being sent right now. */
+/** Loaded again on each visit and while updates are waiting, because it says what is being sent right now. */
 export const channelStateQuery = queryOptions({
   queryKey: ['hotel-channel'],
   queryFn: getChannelState,
   select: tidyChannelState,
   ...THIS_VISIT_ONLY,
+  refetchInterval: ({ state }) => Number(state.data?.pendingCount) > 0 && 5_000,
 });
 
 /** A `providerKey` of null keeps the stored one. */
