@@ -7,6 +7,7 @@ import type { Platform } from '../kit/platform';
 import type { Venue } from '../kit/store';
 import { refundStay } from '../reservations/advances';
 import { restaurants } from '../venue/venues';
+import { requeue } from './channelLink';
 import { hotelRooms } from './house';
 import { changeHousekeeping } from './housekeeping';
 import {
@@ -41,6 +42,7 @@ export function cancel(platform: Platform, venue: Venue, stay: Stay): Stay {
   const refundedCents = refundStay(venue, stay);
   const refund = refundedCents > 0 ? ` Ti rimborsiamo ${formatEuroCents(refundedCents)}.` : '';
   mailGuest(platform, venue, stay, 'Prenotazione annullata', refund);
+  requeue(platform, venue);
   return hotelStays(venue).change(stay.id, { status: 'CANCELLED' });
 }
 
@@ -100,5 +102,6 @@ export function checkIn(platform: Platform, venue: Venue, booked: Stay): Stay {
 export function checkOut(platform: Platform, venue: Venue, stay: Stay): Stay {
   markRoom(venue, stay.roomId, 'CLEANING');
   changeHousekeeping(platform, venue, stay.roomId, 'DIRTY');
+  requeue(platform, venue);
   return hotelStays(venue).change(stay.id, { status: 'CHECKED_OUT', leftOn: platform.clock.today() });
 }

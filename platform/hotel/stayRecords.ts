@@ -5,6 +5,7 @@ import { cappedNights, taxedNights } from '../../src/hotel/taxes/touristTax';
 import { DAY } from '../kit/clock';
 import type { Platform } from '../kit/platform';
 import { venueRecord, venueTable, type Stored, type Venue } from '../kit/store';
+import { requeue } from './channelLink';
 import { hotelRooms, roomTypes } from './house';
 
 /** Hotel stays and their charges. */
@@ -97,6 +98,7 @@ type StayWish = Omit<
 /** Copies the room's number and type, because receipts are needed even after the room was deleted. */
 export function addStay(platform: Platform, venue: Venue, wish: StayWish & Partial<StoredStay>): Stay {
   const { roomNumber, roomTypeId } = hotelRooms(venue).get(wish.roomId);
+  requeue(platform, venue);
   return hotelStays(venue).add({
     roomNumber,
     roomTypeName: roomTypes(venue).find(({ id }) => id === roomTypeId)?.name ?? '',

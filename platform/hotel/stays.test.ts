@@ -6,6 +6,7 @@ import type { TassaSoggiornoConfig } from '../../src/hotel/taxes/taxModel';
 import { runningDemo } from '../testing/runningDemo';
 import { guestCalls, staffToken } from '../testing/staffCalls';
 import { venueOf } from '../venue/staff';
+import { channelLink } from './channelLink';
 import { guestAgeBands, hotelRooms, ratePeriods, roomTypes } from './house';
 import { deskPriceCents, lowestPriceCents } from './stayPrices';
 import { dayAfter } from './stayRecords';
@@ -120,4 +121,18 @@ it('reception also charges the supplement for each adult', () => {
   const period = { checkinAt: '2099-01-10T14:00', checkoutAt: '2099-01-12T11:00' };
   const price = deskPriceCents(venue, type, 'NIGHTLY', period, 2);
   expect(price).toBe(2 * type.nightlyPriceCents + 4 * 3500);
+});
+
+it('a new booking and a cancelled one are sent to the booking channel', async () => {
+  const venue = venueOf(running.platform, 2);
+  const { id: roomId, roomTypeId } = hotelRooms(venue).all()[0]!;
+  const mappings = [{ roomTypeId: roomTypeId ?? 0, remoteRoomId: '1', remoteRoomName: null }];
+  channelLink(venue).change({ keyPrint: 'key', verified: true, enabled: true, mappings });
+  const period = { checkinAt: '2098-01-10T14:00', checkoutAt: '2098-01-12T11:00' };
+  const wish = { ...period, roomId, guestName: 'Ida', billingUnit: 'NIGHTLY', adults: 1, children: 0 };
+  const { id } = (await hotel<HotelStay>('POST', 'stays', wish)).data;
+  expect(channelLink(venue).get().queue).toEqual(['1']);
+  channelLink(venue).change({ queue: [] });
+  await hotel('DELETE', `stays/${id}`);
+  expect(channelLink(venue).get().queue).toEqual(['1']);
 });

@@ -7,6 +7,7 @@ import { refuse } from '../kit/refusal';
 import type { Server } from '../kit/server';
 import type { Venue } from '../kit/store';
 import { staff } from '../venue/staff';
+import { requeue } from './channelLink';
 import { hotelRooms, nameUpTo, roomTypes } from './house';
 import { cancel, checkIn, checkOut, confirm, postTouristTax } from './stayLife';
 import { deskPriceCents } from './stayPrices';
@@ -145,8 +146,9 @@ export function stayRoutes(server: Server): void {
     checkOut(platform, venue, stay.status === 'CHECKED_IN' ? stay : enter(platform, venue, stay));
   });
 
-  server.post(`${path}/:id/no-show`, reception, ({ venue, id }) => {
+  server.post(`${path}/:id/no-show`, reception, ({ platform, venue, id }) => {
     hotelStays(venue).change(stayIn(venue, id, awaited).id, { status: 'NO_SHOW' });
+    requeue(platform, venue);
   });
 
   server.delete(`${path}/:id`, reception, ({ platform, venue, id }) => {
