@@ -1,5 +1,7 @@
 import { CORRECTION_REASONS, needsNote } from '../../src/cassa/deposits/caparraVersata';
 import type { PaymentRequest } from '../../src/cassa/cassaModel';
+import { formatEuroCents } from '../../src/core/text/money';
+import { joinWithDots } from '../../src/core/text/values';
 import { keepChoice, readInvoice } from './fiscalDocuments';
 import { issuesInvoices, issuesReceipts, receiptOf } from './fiscal';
 import { atLeast, flag, integer, json, listOf, oneOf, orNull, read, readAll, text } from '../kit/fields';
@@ -27,14 +29,17 @@ function describePayment(venue: Venue, payment: Payment): PaymentRequest {
     settledAt: _settled,
     sold: _sold,
     undone: _undone,
-    keptCents: _kept,
+    keptCents = 0,
     document: _document,
     ...request
   } = payment;
   const { splitPaidCovers, splitGuestCount } = readProgress(venue, payment) ?? {};
   const reservation = reservations(venue).find(({ id }) => id === payment.reservationId);
+  const kept = keptCents > 0 && `caparra trattenuta ${formatEuroCents(keptCents)}`;
   return {
     ...request,
+    // Without a note, the client shows the guest's name from the reservation.
+    notes: request.notes && joinWithDots(request.notes, kept),
     total: totalOf(venue, payment) / 100,
     caparraAlreadyPaidCents: depositOf(venue, payment),
     splitPaidCovers,
