@@ -11,7 +11,7 @@ interface StayCardProps {
   stay: HotelStay;
   column: BoardColumn;
   today: string;
-  /** True in a long column, where a card starts as one line with the room, the guest and the buttons. */
+  /** True in a long column, where a card starts with only the room, the guest, the buttons and any note. */
   startsFolded: boolean;
 }
 
@@ -79,6 +79,7 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
           )}
         </div>
       )}
+      {stay.notes && <p className="hotel-board__note">{stay.notes}</p>}
       <div className="hotel-board__facts" hidden={isFolded}>
         <p>
           Camera {stay.roomNumber} · {partyText(stay)}
@@ -86,7 +87,6 @@ export function StayCard({ stay, column, today, startsFolded }: StayCardProps) {
         <UnitBadge stay={stay} />
         <StayDates stay={stay} />
         <Contacts stay={stay} />
-        {stay.notes && <p className="soft">{stay.notes}</p>}
         <StayExemptions stay={stay} />
       </div>
       {isLeaving && <CheckOutDialog stay={stay} onClose={() => setLeaving(false)} />}
