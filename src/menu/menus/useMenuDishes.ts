@@ -32,7 +32,10 @@ export function useMenuDishes(menu: MenuWithDishes) {
     switchOnField: canSwitchOn
       ? {
           label: 'Attiva il menù con questi piatti',
-          hint: 'Da subito. Negli orari delle schedulazioni i clienti ordinano solo dai menù attivi, altrimenti da tutto il listino.',
+          hint:
+            menu.schedules.length > 0
+              ? 'Da subito. Negli orari delle schedulazioni i clienti ordinano solo dai menù attivi, altrimenti da tutto il listino.'
+              : 'Da subito i clienti ordinano solo dai menù attivi, non dal resto del listino.',
           checked: isWantedOn,
           onChange: setWantedOn,
         }
