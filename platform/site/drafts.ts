@@ -1,5 +1,6 @@
 import type { AiScope, AiSectionFlag } from '../../src/site/editor/siteAiModel';
 import { MENU_APPEARANCE_PRESETS } from '../../src/site/menu-page/menuAppearance';
+import { HOME_CONTENT_DEFAULTS } from '../../src/site/pages/homeContent';
 import { channelsOf, isDarkBackground } from '../../src/site/siteColors';
 import { SITE_AI_WIZARD_PREFIXES } from '../../src/site/wizard/siteWizardSteps';
 import { capitalised } from '../../src/core/text/capitalised';
@@ -113,7 +114,7 @@ function draftHero(
   return {
     ...(tone && {
       heroTitle: titles[pageType] ?? `Benvenuti da ${venue.name}`,
-      heroSubtitle: about.slice(0, -1) || `${tone.mood}: prenota online da ${venue.name}`,
+      heroSubtitle: about.slice(0, -1) || tone.mood,
       heroBgColor: tone.color,
     }),
     ...(color && { heroBgColor: color }),
@@ -140,7 +141,7 @@ function draftSections(
     sectionCards: {
       cards: [
         cooks
-          ? { icon: '🍽️', title: 'La cucina', text: `I piatti di ${name} si preparano ogni giorno.` }
+          ? { icon: '🍽️', title: 'Il menu', text: 'Ogni giorno scegliamo che cosa servirti.' }
           : { icon: '🔑', title: 'Gli spazi', text: 'Al tuo arrivo trovi tutto pronto.' },
         cooks
           ? {
@@ -174,10 +175,14 @@ function draftSections(
   };
 }
 
+/** The texts of a new home page. They describe a fine restaurant, whatever the venue is. */
+const SAMPLE_TEXTS = new Set<unknown>(Object.values(HOME_CONTENT_DEFAULTS));
+
 /** Adds new sentences to the owner's paragraph. They replace those with the same beginning, and placeholder texts. */
 function reworked(field: string, current: Draft, drafted: unknown): unknown {
   const own = String(current[field] ?? '').trim();
-  if (!field.endsWith('Text') || !own || /(raccontate|descrivi) qui|\.\.\.$/i.test(own)) return drafted;
+  const isSample = SAMPLE_TEXTS.has(own) || /(raccontate|descrivi) qui|\.\.\.$/i.test(own);
+  if (!field.endsWith('Text') || !own || isSample) return drafted;
   const fresh = sentencesIn(String(drafted));
   const beginnings = new Set(fresh.map(beginningOf));
   const kept = sentencesIn(capitalised(own) + (/[.!?]$/.test(own) ? '' : '.'));

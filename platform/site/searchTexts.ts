@@ -12,11 +12,13 @@ import {
   SEO_TITLE_MAX,
   type SearchTexts,
 } from '../../src/site/seo/searchTexts';
+import { capitalised } from '../../src/core/text/capitalised';
 import { parseBusinessTypeList } from '../../src/venue/businessTypes';
 import { businessVerticalFlags } from '../../src/venue/businessVerticals';
 import { findTown } from '../venue/italy';
 import { staff } from '../venue/staff';
 import { restaurants } from '../venue/venues';
+import { siteAddresses } from './siteAddresses';
 import { sentenceOf, topicsIn } from './topics';
 
 /** The website's texts for search engines and shared links: saves them, and drafts them. */
@@ -42,18 +44,19 @@ function fitting(words: string, longest: number): string {
 const TABLE_ORDERS = /ordin\w* (?:al|dal) tavolo/i;
 
 /** Drafts the texts from the profile and the owner's words. */
-function draftTexts(venue: Stored<Restaurant>, instructions: string): SearchTexts {
+function draftTexts(venue: Stored<Restaurant>, instructions: string, takesBookings: boolean): SearchTexts {
   const town = findTown(venue.geoMunicipalityId)?.denominazione;
   const kind = parseBusinessTypeList(venue.businessType)[0] ?? 'Locale';
   const topics = topicsIn(instructions).filter((topic) => !TABLE_ORDERS.test(topic));
   const { hotel, ristorazione, balneazione } = businessVerticalFlags(venue.businessCategories);
   const menu = (!hotel || ristorazione || balneazione) && 'menu digitale';
   const place = town ? ` a ${town}` : '';
-  const orders = TABLE_ORDERS.test(instructions) ? 'Ordina dal tavolo e prenota' : 'Prenota';
+  const offers = [TABLE_ORDERS.test(instructions) && 'ordina dal tavolo', takesBookings && 'prenota'];
+  const online = capitalised(offers.filter(Boolean).join(' e '));
   return {
     seoTitle: fitting(`${venue.name} — ${kind}${place}`, SEO_TITLE_MAX),
     seoDescription: fitting(
-      [`${venue.name}, ${kind.toLowerCase()}${place}.`, sentenceOf(topics), `${orders} online.`]
+      [`${venue.name}, ${kind.toLowerCase()}${place}.`, sentenceOf(topics), online && `${online} online.`]
         .filter(Boolean)
         .join(' '),
       SEO_DESCRIPTION_MAX,
@@ -95,12 +98,14 @@ export function searchTextRoutes(server: Server): void {
       );
       if (!sectionTitle && !sectionDescription && !sectionKeywords)
         refuse(400, 'Indica almeno un testo da scrivere.');
+      const restaurant = restaurants(platform).get(venue.id);
       const { seoTitle, seoDescription, seoKeywords } = draftTexts(
-        restaurants(platform).get(venue.id),
+        restaurant,
         // Earlier requests still count.
         [...conversation.map(({ role, content }) => (role === 'user' ? content : '')), instructions].join(
           '\n',
         ),
+        siteAddresses(platform, restaurant, venue)('prenotazioni') !== undefined,
       );
       return {
         homeContentJson: JSON.stringify({
