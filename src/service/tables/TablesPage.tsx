@@ -32,7 +32,7 @@ export default function TablesPage() {
         marginBottom={20}
         actions={<GenerateTables />}
       />
-      {tables.data && tables.data.length > 0 && <MissingPinNotice />}
+      <MissingPinNotice />
       <CapacityWarning />
       <div className="table-forms">
         <AddTableForm rooms={rooms} events={events} />
