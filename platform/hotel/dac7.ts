@@ -30,7 +30,7 @@ function describeDac7(platform: Platform, venue: Venue): HotelDac7Data {
   return {
     vatNumber,
     taxCode: taxCode || declared.taxCode,
-    address: postalAddress(restaurant),
+    address: restaurant.address && postalAddress(restaurant),
     taxSubjectType: taxSubjectType || declared.taxSubjectType,
     businessRegistrationNumber: declared.businessRegistrationNumber,
     year,

@@ -24,7 +24,7 @@ export const describeTown = ({ id, denominazione, province }: Town): GeoMunicipa
   regioneDenominazione: province.region.denominazione,
 });
 
-/** Returns the full postal address. Some owners already type the town beside the street, others only select it. */
+/** Returns the postal address, or only the town if there is no street. Some owners type the town beside the street. */
 export function postalAddress(venue: {
   address: string;
   postalCode: string;
@@ -32,8 +32,8 @@ export function postalAddress(venue: {
 }) {
   const { address, postalCode } = venue;
   const town = findTown(venue.geoMunicipalityId);
-  if (!address || !town || folded(address).includes(folded(town.denominazione))) return address;
-  return `${address}, ${postalCode} ${town.denominazione} (${town.province.sigla})`;
+  if (!town || folded(address).includes(folded(town.denominazione))) return address;
+  return `${address && `${address}, `}${postalCode} ${town.denominazione} (${town.province.sigla})`;
 }
 
 const GEO = '/api/public/geo';

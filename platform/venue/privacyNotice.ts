@@ -17,7 +17,7 @@ const ownWords = venueRecord('privacyNotice', { integrazione: '' });
 const controllerData = (restaurant: Stored<Restaurant>): [name: string, value: string][] => [
   ['ragione sociale', restaurant.ragioneSociale],
   ['partita IVA', restaurant.vatNumber],
-  ['indirizzo', postalAddress(restaurant)],
+  ['indirizzo', restaurant.address && postalAddress(restaurant)],
   ['email attività', restaurant.businessEmail],
 ];
 
