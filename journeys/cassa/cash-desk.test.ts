@@ -38,7 +38,7 @@ const lookAt = (page: Page) => page.evaluate(() => void window.dispatchEvent(new
 
 test("a bill paid partly in cash and partly by card, with an invoice, can't be collected again", async () => {
   const [desk, phone] = await Promise.all([openDesk(), openPhone()]);
-  // Wait for the first read, because a return during it wouldn't refresh the list again.
+  // Wait for the first load, because returning to the page while it runs wouldn't trigger another refresh.
   await Promise.all([see(desk, 'Tavolo 14'), phone.getByRole('button', { name: 'Tavolo 14' }).waitFor()]);
   // These guests have opened the card payment page, but then come to the desk.
   const { id, name } = askForBill(40.35, 'STRIPE');
@@ -72,7 +72,7 @@ test("a bill paid partly in cash and partly by card, with an invoice, can't be c
 });
 
 test("refunds and voided receipts are not offered again, even if the list can't be refreshed", async () => {
-  // By then, the demo's receipts have been issued.
+  // Advance the clock until the demo's receipts have been issued.
   orvetta.platform.clock.advance(10 * SECOND);
   // Date the demo's card payments today, because just after midnight they would be yesterday's.
   for (const { id } of payments(osteria()).where(

@@ -11,7 +11,7 @@ test('the first paint has the right colours, for guests and for staff', async ()
   const page = await orvetta.open('/icon.svg');
   await page.route('**/*.js', (route) => route.abort());
 
-  /** Returns the colour scheme of the page's background before any of the app's code has run. */
+  /** Returns the colour scheme of the page's background before any script file has loaded. */
   async function firstPaint(
     path: string,
     colorScheme: 'dark' | 'light',

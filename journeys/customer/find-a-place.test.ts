@@ -75,7 +75,7 @@ test.each([
 
 test('a failed search is never shown as "nothing found", and a failed next page keeps the list', async () => {
   const { disturbances } = orvetta.platform;
-  // The host page asks first, then the starting app, and then perhaps the page itself.
+  // Up to three requests must fail: from index.html, from the starting app, and perhaps from the search page.
   for (let ask = 0; ask < 3; ask += 1) disturbances.plan('GET', RESTAURANTS, { status: 500 });
   const page = await orvetta.open('/cliente/cerca', PHONE);
   await page.getByRole('alert').getByText('nel caricare i risultati').waitFor();

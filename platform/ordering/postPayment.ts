@@ -24,7 +24,7 @@ function paymentOf(venue: Venue, proof: PaymentProof): Payment {
   const payment = payments(venue).find(
     (asked) => asked.id === Number(proof.paymentRequestId) && isPaidAt(venue, asked, tableNumber),
   );
-  // Refunded payments and bills paid by others are over. A cancelled share isn't, because it can be taken again.
+  // Refunded and cancelled payments are gone, except cancelled shares, which guests can still pay.
   const isGone =
     payment?.status === 'REFUNDED' || (payment?.status === 'CANCELLED' && payment.splitSessionId === null);
   return payment && !isGone && isPayer(payment, String(proof.deviceToken ?? ''))

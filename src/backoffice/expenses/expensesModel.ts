@@ -18,7 +18,7 @@ export const EXPENSE_CATEGORY_LABELS = {
 export type ExpenseCategory = keyof typeof EXPENSE_CATEGORY_LABELS;
 export const EXPENSE_CATEGORIES = Object.keys(EXPENSE_CATEGORY_LABELS) as ExpenseCategory[];
 
-/** Returns the label without its emoji, for the phone. */
+/** Returns the label without its pictogram, for the phone. */
 export const categoryName = (category: ExpenseCategory) =>
   (EXPENSE_CATEGORY_LABELS[category] ?? category).replace(/^\P{L}+/u, '');
 

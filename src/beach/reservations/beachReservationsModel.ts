@@ -59,7 +59,7 @@ export const comingReservations = (
 export const canMarkNoShow = ({ status, reservationDate }: BeachReservation, today: string) =>
   (status === 'PENDING' || status === 'CONFIRMED') && reservationDate <= today;
 
-/** Says when a no-show frees the umbrella. Undefined if the booking is already over. */
+/** Says for which days a no-show frees the umbrella. Undefined if the booking is already over. */
 export function freeingSentence(period: Period, today: string): string | undefined {
   const lastDay = beachReservationLastDay(period);
   if (lastDay > today)
@@ -95,7 +95,7 @@ export const beachPeriodLabel = (period: Period) =>
 export const toConfirmLabel = (count: number) =>
   `${pluralize(count, 'prenotazione', 'prenotazioni', 'Nessuna prenotazione')} da confermare`;
 
-/** Asks before a booking is refused, because the guest is told immediately, and it can't be undone. */
+/** The question before a booking is refused. A refusal can't be undone, and guests with an email are told at once. */
 export const refusalQuestion = ({ guestName }: BeachReservation) => ({
   title: `Rifiutare la prenotazione di ${guestName}?`,
   text: "Se ha lasciato l'email, riceve subito il rifiuto. La richiesta non si può ripristinare: andrebbe rifatta.",

@@ -79,8 +79,8 @@ export default function BeachUmbrellasPage() {
 const DOUBLE_CLICK_MS = 500;
 
 /**
- * Selects an umbrella. One that is pressed on the canvas reaches the form half a second later: the form above grows with
- * it and moves the canvas, so the second click of a double click would miss the umbrella.
+ * Selects an umbrella. After a press on the canvas, the form above it only changes half a second later: it grows and
+ * moves the canvas, so that the second click of a double click would miss the umbrella.
  */
 function useSelection() {
   const [selection, setSelection] = useState<{ id: number; isOnCanvas: boolean }>();

@@ -11,7 +11,7 @@ import {
 
 const TYPING_PAUSE_MS = 350;
 
-/** The filters are stored in the address. Without any, those of the customer's last visit are used. */
+/** The filters are stored in the URL. Without any, those of the customer's last visit are used. */
 export function useFiltriEventi() {
   const { search } = useLocation();
   const [, setAddress] = useSearchParams();
@@ -31,7 +31,7 @@ export function useFiltriEventi() {
     else salvaUltimiFiltriEventi(search);
   }, [search, remembered]);
 
-  // While the user types, the text field is ahead of the address. It follows the address if that changes elsewhere.
+  // While the user types, the text field is ahead of the URL. It follows the URL if that changes elsewhere.
   const [box, setBox] = useState({ q: filtri.q, text: filtri.q });
   if (box.q !== filtri.q)
     setBox({ q: filtri.q, text: box.text.trim() === filtri.q.trim() ? box.text : filtri.q });

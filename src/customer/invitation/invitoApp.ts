@@ -4,7 +4,7 @@ import { buildSettings } from '../../core/buildSettings';
 import { fieldsOf } from '../../core/text/json';
 import { parseAddress } from '../../core/text/webAddress';
 
-/** The source of the phone app for customers. Its address is checked first, because people install what is there. */
+/** Where customers get the phone app. The address is checked first, because people install what they find there. */
 export interface InvitoApp {
   url: string;
   canale: 'PLAY' | 'APK';

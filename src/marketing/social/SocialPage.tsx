@@ -28,7 +28,7 @@ const UNSAVED = {
 
 const RETURN_KEY = 'social_connect';
 
-/** Shows how connecting an account went. The networks lead back to this page, with the result in its address. */
+/** Shows how connecting an account went. The networks redirect back to this page, with the result in its URL. */
 function useConnectionReturn(): boolean {
   const client = useQueryClient();
   const [address, setAddress] = useSearchParams();

@@ -23,7 +23,7 @@ export default function MobileAdminHome() {
 const POLL_MS = 30_000;
 const takings = (euros = 0) => formatWholeEuros(eurosToCents(euros));
 
-/** Shows today's figures, and leads members who work there to the dining room. */
+/** Shows today's figures, and a button to the dining room for members who work there. */
 function MobileManagementScreen({ leadsToRoom }: { leadsToRoom: boolean }) {
   const navigate = useNavigate();
   const { isOwner, me } = useAuth();

@@ -68,7 +68,7 @@ function readMenuForm(
         .map(({ id, name }) => ({ id: storedRowId(id), categoryRowId: storedRowId(category.id), name })),
     ),
     removedWithDishes: [] as string[],
-    /** Sent back unchanged, because no form shows them. */
+    /** Sent back unchanged, because this step doesn't show the tables. */
     tables: tablesToMenuTableRows(tables),
     menuDefaultLocale: defaultLocale,
     menuLocales: extraLocales,

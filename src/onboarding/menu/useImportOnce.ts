@@ -11,8 +11,8 @@ import { useImportMark } from './importMark';
 import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
 
 /**
- * Imports a menu, then completes the step. A second import would duplicate every dish, so a success is remembered, and
- * after a lost answer, the price list shows whether there was one.
+ * Imports a menu, then completes the step. A second import would duplicate every dish, so a success is remembered.
+ * After a lost answer, the price list shows whether the import has worked.
  */
 export function useImportOnce(flow: MenuImport, wizard: OnboardingWizard) {
   const client = useQueryClient();

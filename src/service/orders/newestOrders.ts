@@ -5,7 +5,7 @@ import { isActiveOrder } from './orderStatus';
 
 /** Decides which orders the screens keep: the newest ones, all of today's, and older ones that are still open. */
 
-/** How many orders each refresh reads. A whole year would be 60,000. */
+/** How many orders a refresh reads at least. A whole year would be 60,000. */
 export const NEWEST_ORDERS = 200;
 
 /** True while an order needs staff: at a table until it is freed, otherwise until the order is handed over. */

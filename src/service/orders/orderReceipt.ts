@@ -11,7 +11,7 @@ const escaped = (text: string) => escapeHtml(text).replaceAll("'", '&#39;');
 
 const euros = (amount: number) => formatEuroPoint(eurosToCents(amount));
 
-/** Contains no emoji, because few printers can print them. */
+/** Contains no pictograms, because few printers can print them. */
 export const receiptTitle = (order: Order) => `Ordine #${order.id} — ${orderNoticeTitle(order)}`;
 
 const STYLE = `
@@ -44,7 +44,7 @@ const paragraphs = (texts: readonly (string | null | undefined)[]) =>
 
 export function orderReceiptHtml(order: Order): string {
   const meta = `${formatDateTimeIt(order.createdAt)} · ${orderStatusLabel(order.status)}`;
-  // A cook who works from paper sees nothing else.
+  // Cooks who work from the printed ticket have no other way to see these requests.
   const requests = paragraphs([wantedText(order), allergiesText(order), order.customerNotes]);
   return `<!doctype html>
 <html lang="it">

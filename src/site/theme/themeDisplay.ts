@@ -15,7 +15,7 @@ import {
   type ThemePatch,
 } from './siteTheme';
 
-/** Prepares a theme for display. Only use typed values in styles through these functions, which make them safe. */
+/** Prepares a theme for display. Values typed by owners must pass through these functions, which make them safe. */
 
 export function resolveSiteThemeColors(theme: ThemePatch): SiteTheme & { ctaSecondaryBorderColor: string } {
   const resolved = normalizeSiteTheme(theme);
