@@ -17,14 +17,14 @@ export function PageBoundary({ children }: PropsWithChildren) {
   const isWholeWindow = use(IsWholeWindow);
   return (
     <ErrorBoundary
-      fallback={(retry) => (isWholeWindow ? <WindowFailure /> : <DrawFailure onRetry={retry} />)}
+      fallback={(retry) => (isWholeWindow ? <WindowFailure /> : <RenderFailure onRetry={retry} />)}
     >
       <IsWholeWindow value={false}>{children}</IsWholeWindow>
     </ErrorBoundary>
   );
 }
 
-export function DrawFailure({ onRetry }: { onRetry: () => void }) {
+export function RenderFailure({ onRetry }: { onRetry: () => void }) {
   useDropCachedReads();
   return (
     <>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { vatNumberDoubt } from './vatNumber';
+import { vatNumberWarning } from './vatNumber';
 
 test.each([
   ['', ''],
@@ -9,6 +9,6 @@ test.each([
   ['01234567890', 'Una cifra non torna'],
   ['0123456789', 'ha 11 cifre'],
   ['0123456789A', 'ha 11 cifre'],
-])('for the VAT number "%s", the warning is "%s"', (typed, doubt) => {
-  expect(vatNumberDoubt(typed) ?? '').toMatch(doubt || /^$/);
+])('for the VAT number "%s", the warning is "%s"', (typed, warning) => {
+  expect(vatNumberWarning(typed) ?? '').toMatch(warning || /^$/);
 });

@@ -1,5 +1,5 @@
 /** Returns what may be wrong with an Italian VAT number. Foreign ones start with letters, and aren't checked. */
-export function vatNumberDoubt(typed: string): string | undefined {
+export function vatNumberWarning(typed: string): string | undefined {
   const number = typed.replace(/[\s.]/g, '').replace(/^IT/i, '');
   if (!number || /^[a-z]{2}/i.test(number)) return undefined;
   if (!/^\d{11}$/.test(number)) return 'La partita IVA ha 11 cifre: controllala.';

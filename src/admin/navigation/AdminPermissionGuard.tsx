@@ -18,7 +18,7 @@ export function AdminPermissionGuard({ children }: PropsWithChildren) {
   const rule = matchAdminRouteRule(useLocation().pathname);
   if (auth.isLoading) return <p>Caricamento...</p>;
   if (!rule || isAdminRouteRuleAllowed(rule, auth)) return children;
-  return rule.leadsHome ? (
+  return rule.redirectsHome ? (
     <Navigate to="/admin" replace />
   ) : (
     <AdminAccessDenied requirement={rule} probe={auth} />

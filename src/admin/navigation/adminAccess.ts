@@ -13,7 +13,7 @@ export interface AdminRouteRule extends AccessRule {
   path: string;
   label: string;
   /** Redirects members without access to their own start page, instead of telling them whom to ask. */
-  leadsHome?: boolean;
+  redirectsHome?: boolean;
 }
 
 /** The facts that a rule checks. The staff session has all of them. */
@@ -25,10 +25,10 @@ export interface AccessProbe {
 
 // oxfmt-ignore
 export const ADMIN_ROUTE_RULES: readonly AdminRouteRule[] = [
-  { path: '/admin/statistics', label: 'Statistiche', permission: 'DASHBOARD', leadsHome: true },
+  { path: '/admin/statistics', label: 'Statistiche', permission: 'DASHBOARD', redirectsHome: true },
   { path: '/admin/rank', label: 'Classifica', ownerOnly: true },
   { path: '/admin/profile', label: 'Profilo', permission: 'RESTAURANT_PROFILE_READ' },
-  { path: '/admin/personalizzazione', label: 'Personalizzazione', ownerOnly: true, leadsHome: true },
+  { path: '/admin/personalizzazione', label: 'Personalizzazione', ownerOnly: true, redirectsHome: true },
   { path: '/admin/action-log', label: 'Registro delle azioni', ownerOnly: true },
   { path: '/admin/categories', label: 'Categorie e sottocategorie', permissionAny: ['MENU_CATEGORIES', 'MENU_SUBCATEGORIES'] },
   { path: '/admin/sub-categories', label: 'Sottocategorie', permission: 'MENU_SUBCATEGORIES' },
@@ -43,7 +43,7 @@ export const ADMIN_ROUTE_RULES: readonly AdminRouteRule[] = [
   { path: '/admin/sale', label: 'Sale', permission: 'TABLES' },
   { path: '/admin/inventory', label: 'Magazzino', permission: 'INVENTORY' },
   { path: '/admin/expenses', label: 'Spese e documenti', permission: 'EXPENSES' },
-  { path: '/admin/team', label: 'Team e ruoli', ownerOnly: true, leadsHome: true },
+  { path: '/admin/team', label: 'Team e ruoli', ownerOnly: true, redirectsHome: true },
   { path: '/admin/site', label: 'Sito del locale', permission: 'SITE_BUILDER' },
   { path: '/admin/site/reservations', label: 'Pagina prenotazioni', permissionAny: ['SITE_BUILDER', 'RESERVATIONS'] },
   { path: '/admin/events', label: 'Eventi', permission: 'EVENTS' },

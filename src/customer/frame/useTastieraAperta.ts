@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 const KEYBOARD_LEAVES_LESS_THAN = 0.75;
 const TYPES_WITHOUT_KEYBOARD = 'checkbox radio button submit reset range color file hidden'.split(' ');
 
-const takesText = (target: EventTarget | null) =>
+const isTextField = (target: EventTarget | null) =>
   target instanceof HTMLTextAreaElement ||
   (target instanceof HTMLInputElement && !TYPES_WITHOUT_KEYBOARD.includes(target.type));
 
@@ -33,13 +33,13 @@ export function useTastieraAperta(): boolean {
     }
 
     function onFocusChange({ type, target }: FocusEvent): void {
-      if (takesText(target)) focused = type === 'focusin';
+      if (isTextField(target)) focused = type === 'focusin';
       setOpen(shrunk || focused);
     }
 
     // If a field disappears together with its page, some browsers don't fire "focusout".
     const removals = new MutationObserver(() => {
-      focused &&= takesText(document.activeElement);
+      focused &&= isTextField(document.activeElement);
       setOpen(shrunk || focused);
     });
     removals.observe(document.body, { childList: true, subtree: true });

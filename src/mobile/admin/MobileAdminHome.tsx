@@ -14,7 +14,7 @@ export default function MobileAdminHome() {
   const auth = useAuth();
   if (auth.isLoading) return <Skeleton />;
   return auth.hasPermission('DASHBOARD') ? (
-    <MobileManagementScreen leadsToRoom={opensDiningRoom(auth.hasPermission)} />
+    <MobileManagementScreen showsRoomButton={opensDiningRoom(auth.hasPermission)} />
   ) : (
     <AdminHomeRedirect />
   );
@@ -24,7 +24,7 @@ const POLL_MS = 30_000;
 const takings = (euros = 0) => formatWholeEuros(eurosToCents(euros));
 
 /** Shows today's figures, and a button to the dining room for members who work there. */
-function MobileManagementScreen({ leadsToRoom }: { leadsToRoom: boolean }) {
+function MobileManagementScreen({ showsRoomButton }: { showsRoomButton: boolean }) {
   const navigate = useNavigate();
   const { isOwner, me } = useAuth();
   const isUnfinished = isOwner && me?.onboardingCompleted === false;
@@ -55,7 +55,7 @@ function MobileManagementScreen({ leadsToRoom }: { leadsToRoom: boolean }) {
           Continua la configurazione
         </MobileButton>
       )}
-      {leadsToRoom && (
+      {showsRoomButton && (
         <MobileButton
           size="hot"
           block

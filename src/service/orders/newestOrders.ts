@@ -9,14 +9,14 @@ import { isActiveOrder } from './orderStatus';
 export const NEWEST_ORDERS = 200;
 
 /** True while an order needs staff: at a table until it is freed, otherwise until the order is handed over. */
-const isAtWork = ({ status, tableNumber }: Order) =>
+const needsStaff = ({ status, tableNumber }: Order) =>
   isActiveOrder(status) && (tableNumber !== null || status !== 'DELIVERED');
 
 /** Returns how many orders a refresh reads. On a busy day it goes back to the oldest one that still needs staff. */
 export const countToRead = (orders: readonly Order[], now = serverNow()): number =>
   Math.max(
     NEWEST_ORDERS,
-    1 + orders.findLastIndex((order) => isAtWork(order) && isOfThisService(order, now)),
+    1 + orders.findLastIndex((order) => needsStaff(order) && isOfThisService(order, now)),
   );
 
 export const sentAt = ({ createdAt }: Order): number => Date.parse(createdAt);

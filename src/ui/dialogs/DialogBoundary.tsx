@@ -1,7 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { CodeBoundary } from '../CodeBoundary';
 import { ErrorBoundary } from '../ErrorBoundary';
-import { DrawFailure } from '../PageBoundary';
+import { RenderFailure } from '../PageBoundary';
 import { PageLoader } from '../PageLoader';
 import { Dialog } from './Dialog';
 
@@ -19,7 +19,7 @@ export const DialogBoundary = ({ onClose, former, children }: PropsWithChildren<
   <ErrorBoundary
     fallback={(retry) => (
       <FailureDialog onClose={onClose}>
-        <DrawFailure onRetry={retry} />
+        <RenderFailure onRetry={retry} />
       </FailureDialog>
     )}
   >

@@ -29,8 +29,8 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
   const bandProblem = findDeliveryBandProblem(form.bands);
   const { errors, check } = useFieldErrors({ bands: bandProblem?.message });
 
-  const isDeliveryOpen = venue.deliveryFeatureEnabled === true;
-  const delivers = isDeliveryOpen && form.deliveryEnabled;
+  const isDeliveryAvailable = venue.deliveryFeatureEnabled === true;
+  const delivers = isDeliveryAvailable && form.deliveryEnabled;
   const offersAny = form.takeawayEnabled || delivers;
   const isLocked = !tableServiceConfigured(venue);
   const bind: BindNumber = (name) => ({
@@ -46,11 +46,11 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
   return (
     <SettingsPanel title="Asporto e Delivery" state={offersAny ? 'Attivo' : 'Non attivo'} isOn={offersAny}>
       <p className="help">
-        {isDeliveryOpen
+        {isDeliveryAvailable
           ? 'Permetti ai clienti di ordinare per asporto o con consegna a domicilio dal QR code del ristorante.'
           : 'Permetti ai clienti di ordinare per asporto dal QR code del ristorante.'}
       </p>
-      {!isDeliveryOpen && <DeliveryComingSoon />}
+      {!isDeliveryAvailable && <DeliveryComingSoon />}
       {isLocked && <PaymentsFirst />}
       <VenueForm onSave={() => check() && save()}>
         <div>
@@ -64,7 +64,7 @@ export function TakeawayDeliveryPanel({ venue }: { venue: Restaurant }) {
             checked={form.takeawayEnabled}
             onChange={(takeawayEnabled) => change({ takeawayEnabled })}
           />
-          {isDeliveryOpen && (
+          {isDeliveryAvailable && (
             <CheckField
               label={
                 <>
