@@ -8,11 +8,11 @@ export function MenuTemplateBanner({ form, change, wizard }: StepProps<'MENU'>) 
   const confirm = useConfirm();
   const kinds = (wizard.records.WELCOME.form?.businessType ?? '').trim();
   const recommended = menuTemplateFor(kinds);
-  const { label, sheets, categories } = recommended;
+  const { label, menus, categories } = recommended;
 
   function use(template: MenuTemplate): void {
     const apply = () => change(rowsOfTemplate(template, form));
-    const rows = [...form.sheets, ...form.categories, ...form.subcategories];
+    const rows = [...form.menus, ...form.categories, ...form.subcategories];
     if (!rows.some(isNamed)) return apply();
     confirm(
       {
@@ -40,7 +40,7 @@ export function MenuTemplateBanner({ form, change, wizard }: StepProps<'MENU'>) 
       </div>
       <p className="help">
         {kinds
-          ? `Per ${kinds} consigliamo «${label}» — ${sheets.length} schede, ${categories.length} categorie`
+          ? `Per ${kinds} consigliamo «${label}» — ${menus.length} schede, ${categories.length} categorie`
           : 'Scegli una struttura pronta oppure compila i campi sotto'}
       </p>
       <button type="button" className="button button--line" onClick={() => use(recommended)}>
@@ -54,7 +54,7 @@ export function MenuTemplateBanner({ form, change, wizard }: StepProps<'MENU'>) 
             key={template.key}
             type="button"
             className="chip"
-            title={`${template.sheets.length} schede · ${template.categories.length} categorie`}
+            title={`${template.menus.length} schede · ${template.categories.length} categorie`}
             onClick={() => use(template)}
           >
             {template.label}

@@ -10,13 +10,13 @@ import { SubcategoryOrphans } from './SubcategoryOrphans';
 import { useRowRemoval } from './useRowRemoval';
 import '../../styles/onboarding/menu-structure.css';
 
-/** The structure of a new menu, entered by hand: its sheets and categories, the fixed price and the allergen filter. */
+/** The form for entering the menus and categories by hand, with the fixed price and the allergen filter. */
 export function WizardMenuEditor({ form, change, wizard }: StepProps<'MENU'>) {
   const [added, setAdded] = useState('');
-  const { removeSheet } = useRowRemoval({ form, change });
+  const { removeMenu } = useRowRemoval({ form, change });
 
   /** New rows come first, and get the focus. */
-  function add(list: 'sheets' | 'categories'): void {
+  function add(list: 'menus' | 'categories'): void {
     const row = namedRow();
     setAdded(row.id);
     change({ [list]: [row, ...form[list]] } as Partial<MenuRows>);
@@ -29,23 +29,23 @@ export function WizardMenuEditor({ form, change, wizard }: StepProps<'MENU'>) {
       <section className="stack">
         <div className="menu-setup__head">
           <h3>Schede menu (obbligatorio: almeno un nome)</h3>
-          <button type="button" className="button button--line" onClick={() => add('sheets')}>
+          <button type="button" className="button button--line" onClick={() => add('menus')}>
             + Aggiungi scheda
           </button>
         </div>
-        {form.sheets.length === 0 && (
+        {form.menus.length === 0 && (
           <p className="help">
             Nessuna scheda: usa «Aggiungi scheda» per inserire es. Menu pranzo, Menu cena, Bar.
           </p>
         )}
-        {form.sheets.map((row) => (
+        {form.menus.map((row) => (
           <NameRow
             key={row.id}
             placeholder="Nome scheda menu"
             isNew={row.id === added}
             name={row.name}
-            onRename={(name) => change({ sheets: changeRow(form.sheets, row.id, { name }) })}
-            onRemove={() => removeSheet(row)}
+            onRename={(name) => change({ menus: changeRow(form.menus, row.id, { name }) })}
+            onRemove={() => removeMenu(row)}
           />
         ))}
       </section>

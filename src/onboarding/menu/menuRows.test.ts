@@ -16,7 +16,7 @@ test('a subcategory swaps places with its neighbour in the same category', () =>
 
 test('removing a category also removes its subcategories, but not those without a category', () => {
   const rows: MenuRows = {
-    sheets: [],
+    menus: [],
     categories: [
       { id: 'pizze', name: 'Pizze' },
       { id: 'unnamed', name: '' },

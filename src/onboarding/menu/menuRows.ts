@@ -1,7 +1,7 @@
 import { clientRequestId } from '../../core/text/values';
 import type { Named } from '../steps/renamedRows';
 
-/** The structure of a menu in the guided set-up. The IDs link the rows, and are never sent to the server. */
+/** The menus and categories in the guided set-up. The IDs link the rows, and are never sent to the server. */
 
 export interface NamedRow extends Named {
   /** How many stored dishes would be deleted with the row, or lose their menu. */
@@ -14,7 +14,7 @@ export interface MenuSubcategoryRow extends NamedRow {
 }
 
 export interface MenuRows {
-  sheets: NamedRow[];
+  menus: NamedRow[];
   /** In the order in which guests see them. */
   categories: NamedRow[];
   /** The subcategories of all categories. Those of the same category are in the order in which guests see them. */

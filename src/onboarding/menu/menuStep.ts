@@ -17,7 +17,7 @@ import {
   tablesToMenuTableRows,
 } from '../steps/wizardValues';
 
-/** The step for the menu: its sheets, categories and languages. */
+/** The menu step: menus, categories and languages. */
 export const menuStep = defineStep({
   reads: ['menus', 'categories', 'subCategories', 'dishes', 'tables', 'venue', 'sitePages'],
   toForm: (stored): MenuForm => readMenuForm(stored),
@@ -55,7 +55,7 @@ function readMenuForm(
     ayceChoice: yesOrNo(venue.ayceEnabled === true),
     aycePrice: String(venue.aycePrice ?? ''),
     ayceMax: String(venue.ayceDefaultMaxPerTable ?? ''),
-    sheets: menus.map(({ id, name, dishCount }) => ({ id: storedRowId(id), name, dishCount })),
+    menus: menus.map(({ id, name, dishCount }) => ({ id: storedRowId(id), name, dishCount })),
     categories: categories.map(({ id, name }) => ({
       id: storedRowId(id),
       name,
@@ -78,7 +78,7 @@ function readMenuForm(
 }
 
 const catalogueBody = (form: MenuForm) => ({
-  menuNames: filledNames(form.sheets),
+  menuNames: filledNames(form.menus),
   categoryNames: filledNames(form.categories),
   tables: menuTableRowsToPayload(form.tables),
   subcategories: form.categories
@@ -133,9 +133,9 @@ const hasLostItsName = ({ id, name }: NamedRow) => !name.trim() && storedIdOf(id
 
 function findMenuProblem(form: MenuForm): string | undefined {
   if (!form.menuDefaultLocale.trim()) return 'Seleziona la lingua principale del menu.';
-  if (filledNames(form.sheets).length === 0) return 'Aggiungi almeno una scheda menu con un nome.';
+  if (filledNames(form.menus).length === 0) return 'Aggiungi almeno una scheda menu con un nome.';
   if (filledNames(form.categories).length === 0) return 'Aggiungi almeno una categoria con un nome.';
-  if ([...form.sheets, ...form.categories, ...form.subcategories].some(hasLostItsName))
+  if ([...form.menus, ...form.categories, ...form.subcategories].some(hasLostItsName))
     return 'Una voce già salvata è rimasta senza nome: scrivilo, oppure rimuovila.';
   return findAyceProblem(form);
 }

@@ -5,14 +5,14 @@ import { namedRow, type MenuRows, type NamedRow } from './menuRows';
 export interface MenuTemplate {
   key: string;
   label: string;
-  sheets: string[];
+  menus: string[];
   categories: string[];
 }
 
 const DEFAULT_TEMPLATE: MenuTemplate = {
   key: 'default',
   label: 'Struttura base',
-  sheets: ['Menu'],
+  menus: ['Menu'],
   categories: ['Antipasti', 'Primi', 'Secondi', 'Dolci', 'Bevande'],
 };
 
@@ -20,25 +20,25 @@ export const MENU_TEMPLATES: readonly MenuTemplate[] = [
   {
     key: 'pizzeria',
     label: 'Pizzeria',
-    sheets: ['Menu Pizze', 'Bibite e Dessert'],
+    menus: ['Menu Pizze', 'Bibite e Dessert'],
     categories: ['Pizze Rosse', 'Pizze Bianche', 'Fritti', 'Dolci', 'Bibite'],
   },
   {
     key: 'bar',
     label: 'Bar',
-    sheets: ['Colazione', 'Pranzo', 'Aperitivo'],
+    menus: ['Colazione', 'Pranzo', 'Aperitivo'],
     categories: ['Colazione', 'Panini', 'Piatti del Giorno', 'Cocktail', 'Analcolici'],
   },
   {
     key: 'trattoria',
     label: 'Trattoria',
-    sheets: ['Menu Pranzo', 'Menu Cena'],
+    menus: ['Menu Pranzo', 'Menu Cena'],
     categories: ['Antipasti', 'Primi', 'Secondi', 'Contorni', 'Dolci', 'Vini'],
   },
   {
     key: 'ristorante',
     label: 'Ristorante',
-    sheets: ['Menu à la carte', 'Menu Degustazione'],
+    menus: ['Menu à la carte', 'Menu Degustazione'],
     categories: ['Antipasti', 'Primi', 'Secondi', 'Formaggi', 'Dolci', 'Vini & Bollicine'],
   },
   DEFAULT_TEMPLATE,
@@ -63,7 +63,7 @@ export function menuTemplateFor(businessType: string): MenuTemplate {
 export function rowsOfTemplate(template: MenuTemplate, now: MenuRows): MenuRows {
   const categories = replaceRows(now.categories, template.categories);
   return {
-    sheets: replaceRows(now.sheets, template.sheets),
+    menus: replaceRows(now.menus, template.menus),
     categories,
     subcategories: now.subcategories.filter(({ categoryRowId }) =>
       categories.some(({ id }) => id === categoryRowId),

@@ -7,7 +7,7 @@ import type { MenuRows, NamedRow } from './menuRows';
 
 /** Deletes and renames stored rows first: the step's call matches them by name, and would duplicate or keep them. */
 export async function saveStoredSections(form: MenuEdits, stored: MenuRows): Promise<void> {
-  for (const list of ['sheets', 'categories'] as const) {
+  for (const list of ['menus', 'categories'] as const) {
     const twin = renamedRows(form[list], stored[list]).find((row) =>
       form[list].some((other) => other.id !== row.id && nameKey(other) === nameKey(row)),
     );
@@ -46,7 +46,7 @@ async function renameSubCategory(id: number, name: string): Promise<void> {
 
 /** Subcategories come before categories, because deleting a category also deletes its own. */
 const PARTS: [keyof MenuRows, PartCalls][] = [
-  ['sheets', { remove: deleteMenu, rename: (id, name) => updateMenu(id, { name }) }],
+  ['menus', { remove: deleteMenu, rename: (id, name) => updateMenu(id, { name }) }],
   ['subcategories', { remove: subCategoriesApi.remove, rename: renameSubCategory }],
   ['categories', { remove: categoriesApi.remove, rename: renameCategory }],
 ];

@@ -3,7 +3,7 @@ import { useConfirm } from '../../ui/dialogs/useConfirm';
 import type { MenuStepProps } from './menuStepProps';
 import { removeCategory, removeRow, type MenuRows, type NamedRow } from './menuRows';
 
-/** Removes a sheet or a category from the form, and asks first if it contains dishes. Saving the step deletes it. */
+/** Removes a menu or a category from the form, and asks first if it contains dishes. Saving the step deletes it. */
 export function useRowRemoval({ form, change }: MenuStepProps) {
   const confirm = useConfirm();
 
@@ -15,10 +15,10 @@ export function useRowRemoval({ form, change }: MenuStepProps) {
   }
 
   return {
-    removeSheet: (row: NamedRow) =>
+    removeMenu: (row: NamedRow) =>
       remove(
         row,
-        { sheets: removeRow(form.sheets, row.id) },
+        { menus: removeRow(form.menus, row.id) },
         {
           title: `Rimuovere la scheda «${row.name}»?`,
           text: 'Con «Salva e continua» si eliminano anche i suoi orari. I piatti restano nel listino.',
