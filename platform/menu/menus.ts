@@ -16,9 +16,9 @@ export const visibleMenus = (venue: Venue, now: Date) =>
 
 /** Without schedules, an active menu is always visible. Otherwise, one of its schedules must apply. */
 export const isVisible = ({ active, schedules }: Pick<StoredMenu, 'active' | 'schedules'>, now: Date) =>
-  active && (schedules.length === 0 || schedules.some((one) => one.enabled && holds(one, now)));
+  active && (schedules.length === 0 || schedules.some((one) => one.enabled && appliesAt(one, now)));
 
-function holds(schedule: Readonly<MenuSchedule>, now: Date): boolean {
+function appliesAt(schedule: Readonly<MenuSchedule>, now: Date): boolean {
   const { scheduleType, daysOfWeek, startDate, endDate } = schedule;
   const from = schedule.startTime?.slice(0, 5) ?? '00:00';
   const until = schedule.endTime?.slice(0, 5) ?? '24:00';

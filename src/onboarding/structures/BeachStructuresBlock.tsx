@@ -83,7 +83,7 @@ export function BeachStructuresBlock({ form, change, disabled }: StructuresField
           ]}
           groups={umbrellaRows}
           newGroup={() => ({ id: newRowId(), label: '', sector: '', umbrellaNumbers: [] })}
-          holds="umbrellaNumbers"
+          numbersField="umbrellaNumbers"
           numbers={parseUmbrellaRows(umbrellas).numbers}
           disabled={disabled}
           onChange={(umbrellaRows) => change({ umbrellaRows })}

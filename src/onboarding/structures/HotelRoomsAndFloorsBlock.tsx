@@ -95,7 +95,7 @@ function Floors({ form, change, disabled }: StructuresFields) {
         fields={[{ key: 'floor', label: 'Piano n.', placeholder: 'es. 1', error: floorProblem }]}
         groups={form.floors}
         newGroup={() => ({ id: newRowId(), floor: '', roomNumbers: [] })}
-        holds="roomNumbers"
+        numbersField="roomNumbers"
         numbers={parseHotelRoomRows(form.hotelRooms).numbers.map(String)}
         disabled={disabled}
         onChange={(floors) => change({ floors })}

@@ -29,7 +29,7 @@ interface NumberGroupsProps<Key extends string, Value, Group> {
   onChange: (groups: Group[]) => void;
   newGroup: () => Group;
   /** The field in which a group keeps its numbers. `numbers` are all that exist. */
-  holds: Key;
+  numbersField: Key;
   numbers: readonly Value[];
   disabled: boolean;
 }
@@ -40,13 +40,13 @@ export function NumberGroups<
   Value extends string | number,
   Group extends { id: string } & Record<Key, Value[]>,
 >(props: NumberGroupsProps<Key, Value, Group>) {
-  const { texts, fields, groups, onChange, newGroup, holds, numbers, disabled } = props;
-  const holders = new Map(groups.flatMap((group) => group[holds].map((number) => [number, group.id])));
-  const latest = useLatestRef({ groups, holds, onChange });
+  const { texts, fields, groups, onChange, newGroup, numbersField, numbers, disabled } = props;
+  const holders = new Map(groups.flatMap((group) => group[numbersField].map((number) => [number, group.id])));
+  const latest = useLatestRef({ groups, numbersField, onChange });
   const toggle = useCallback(
     (groupId: string, number: Value) => {
       const now = latest.current;
-      now.onChange(toggleInGroup(now.groups, now.holds, groupId, number));
+      now.onChange(toggleInGroup(now.groups, now.numbersField, groupId, number));
     },
     [latest],
   );

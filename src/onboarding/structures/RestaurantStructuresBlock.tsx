@@ -70,7 +70,7 @@ export function RestaurantStructuresBlock({ form, change, disabled }: Structures
           ]}
           groups={rooms}
           newGroup={() => ({ id: newRowId(), name: '', tableNumbers: [] })}
-          holds="tableNumbers"
+          numbersField="tableNumbers"
           numbers={parseTableRows(tables).numbers}
           disabled={disabled}
           onChange={(diningRooms) => change({ diningRooms })}

@@ -3,19 +3,19 @@ import type { BrowserStore } from '../../core/browserStorage';
 import { keepDraft, readDraft } from '../../core/session/drafts';
 
 /**
- * Holds what a guest types, and restores it after a reload. Only changed fields are saved, and `holds` decides whether
- * they are still valid when the guest returns. Without a name, nothing is saved.
+ * Keeps what a guest types, and restores it after a reload. Only changed fields are saved, and `areValid` checks them
+ * when the guest returns. Without a name, nothing is saved.
  */
 export function useDraft<Draft extends object>(
   name: string | undefined,
   begin: () => Draft,
-  holds: (typed: Partial<Draft>) => boolean = () => true,
+  areValid: (typed: Partial<Draft>) => boolean = () => true,
   store?: BrowserStore,
 ) {
   const [initial] = useState(begin);
   const [typed, setTyped] = useState<Partial<Draft>>(() => {
     const kept = soundFields(initial, name === undefined ? undefined : readDraft(name, store));
-    return holds(kept) ? kept : {};
+    return areValid(kept) ? kept : {};
   });
   useEffect(() => {
     if (name !== undefined) keepDraft(name, typed, store);

@@ -22,8 +22,8 @@ function InviteRow({ invite: { id, email, roleName, expiresAt } }: { invite: Sta
   const client = useQueryClient();
   const confirm = useConfirm();
   const refresh = [invitesQuery.queryKey];
-  const isInList = (holds: (invite: StaffInvite) => boolean) =>
-    confirmedBy(invitesQuery, (invites) => invites.some((invite) => invite.id === id && holds(invite)))(
+  const isInList = (matches: (invite: StaffInvite) => boolean) =>
+    confirmedBy(invitesQuery, (invites) => invites.some((invite) => invite.id === id && matches(invite)))(
       client,
     );
 

@@ -25,8 +25,8 @@ function useMember({ id }: StaffMember) {
       client.setQueryData(staffQuery.queryKey, (staff) =>
         staff?.map((member) => (member.id === id ? { ...member, ...fields } : member)),
       ),
-    is: (holds: (member: StaffMember) => boolean) =>
-      confirmedBy(staffQuery, (staff) => staff.some((member) => member.id === id && holds(member)))(client),
+    is: (matches: (member: StaffMember) => boolean) =>
+      confirmedBy(staffQuery, (staff) => staff.some((member) => member.id === id && matches(member)))(client),
   };
 }
 
