@@ -41,12 +41,12 @@ export async function deleteRecipe({ id }: Recipe): Promise<void> {
 }
 
 /** Checks after a lost answer whether the recipe was switched. */
-export const seenSwitched = ({ id, active }: Recipe) =>
+export const confirmedSwitch = ({ id, active }: Recipe) =>
   confirmedBy(recipesQuery, (recipes) =>
     recipes.some((recipe) => recipe.id === id && recipe.active !== active),
   );
 
-export const seenDeleted = ({ id }: Recipe) =>
+export const confirmedDeletion = ({ id }: Recipe) =>
   confirmedBy(recipesQuery, (recipes) => !recipes.some((recipe) => recipe.id === id));
 
 // ── AI ──────────────────────────────────────────────────────────────────────────────────────────────

@@ -1,5 +1,5 @@
 import { useAction, type ActionOptions } from '../../ui/writing/useAction';
-import { deleteRecipe, recipesQuery, seenDeleted, seenSwitched, switchRecipe } from './recipesApi';
+import { deleteRecipe, recipesQuery, confirmedDeletion, confirmedSwitch, switchRecipe } from './recipesApi';
 import type { Recipe } from './recipesModel';
 
 type Outcome = Pick<ActionOptions<[], void>, 'failed' | 'describe' | 'onFailed' | 'onDone'>;
@@ -11,7 +11,7 @@ export const useRecipeSwitch = (recipe: Recipe, outcome?: Outcome) =>
   useAction(() => switchRecipe(recipe), {
     failed: 'Lo stato della ricetta non è cambiato.',
     ...outcome,
-    isDone: seenSwitched(recipe),
+    isDone: confirmedSwitch(recipe),
     refresh,
   });
 
@@ -19,6 +19,6 @@ export const useRecipeRemoval = (recipe: Recipe, outcome?: Outcome) =>
   useAction(() => deleteRecipe(recipe), {
     failed: 'La ricetta non è stata eliminata.',
     ...outcome,
-    isDone: seenDeleted(recipe),
+    isDone: confirmedDeletion(recipe),
     refresh,
   });

@@ -11,7 +11,7 @@ import {
   isLeft,
   leaveEvent,
   linkEventMenu,
-  seenInEnrolments,
+  confirmedByEnrolments,
 } from './venueEventsApi';
 import {
   formatAdminEventDate,
@@ -99,7 +99,7 @@ function EnrolmentMenuPanel({ event: { id, linkedMenuId, linkedMenuName } }: { e
   const chosenId = choice ? Number(choice) : null;
   const saving = useEventsChange({
     call: () => linkEventMenu(id, chosenId),
-    isDone: seenInEnrolments(
+    isDone: confirmedByEnrolments(
       (joined) => (joined.find((event) => event.id === id)?.linkedMenuId ?? null) === chosenId,
     ),
     done: 'Menu collegato aggiornato.',

@@ -39,11 +39,13 @@ export const participationMenusQuery = queryOptions({
 });
 
 /** Checks after a lost answer which events the venue has joined. */
-export const seenInEnrolments = (isSo: (joined: JoinedEvent[]) => boolean) =>
+export const confirmedByEnrolments = (isSo: (joined: JoinedEvent[]) => boolean) =>
   confirmedBy(eventsDashboardQuery, ({ joinedEvents }) => isSo(joinedEvents));
 
-export const isJoined = (id: number) => seenInEnrolments((joined) => joined.some((event) => event.id === id));
-export const isLeft = (id: number) => seenInEnrolments((joined) => joined.every((event) => event.id !== id));
+export const isJoined = (id: number) =>
+  confirmedByEnrolments((joined) => joined.some((event) => event.id === id));
+export const isLeft = (id: number) =>
+  confirmedByEnrolments((joined) => joined.every((event) => event.id !== id));
 
 /** The queries that show the venue's events, and the events that it has joined. */
 export const EVENT_READS = [

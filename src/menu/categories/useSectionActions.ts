@@ -4,7 +4,7 @@ import { categoriesApi, subCategoriesApi } from './categoriesApi';
 import { isSubCategory, type MenuSection, type SectionChanges } from './categoriesModel';
 import { catalogueKeys, categoriesQuery, subCategoriesQuery } from '../catalogueQueries';
 import { switchOffEmptyMenus } from '../menus/emptyMenus';
-import { holds, seenAs, seenSaved } from '../seenAs';
+import { hasValues, confirmedByRow, confirmedBySavedRow } from '../confirmedByRow';
 
 /** Actions for a single category or subcategory. */
 
@@ -23,18 +23,18 @@ interface UpdateTexts {
 
 const apiOf = (section: MenuSection) => (isSubCategory(section) ? subCategoriesApi : categoriesApi);
 
-const seenNow = (section: MenuSection, isDone: (now: MenuSection | undefined) => boolean) =>
+const confirmedBySection = (section: MenuSection, isDone: (now: MenuSection | undefined) => boolean) =>
   isSubCategory(section)
-    ? seenAs(subCategoriesQuery, section.id, isDone)
-    : seenAs(categoriesQuery, section.id, isDone);
+    ? confirmedByRow(subCategoriesQuery, section.id, isDone)
+    : confirmedByRow(categoriesQuery, section.id, isDone);
 
 export const useSectionUpdate = (section: MenuSection, texts: UpdateTexts, outcome?: Outcome) =>
   useAction((changes: SectionChanges) => apiOf(section).update(section, changes), {
     refresh: catalogueKeys,
     isDone: (client: QueryClient, changes: SectionChanges) =>
       isSubCategory(section)
-        ? seenSaved(subCategoriesQuery, section.id, (now) => holds(now, changes))(client)
-        : seenSaved(categoriesQuery, section.id, (now) => holds(now, changes))(client),
+        ? confirmedBySavedRow(subCategoriesQuery, section.id, (now) => hasValues(now, changes))(client)
+        : confirmedBySavedRow(categoriesQuery, section.id, (now) => hasValues(now, changes))(client),
     ...texts,
     ...outcome,
   });
@@ -43,7 +43,7 @@ export const useSectionSwitch = (section: MenuSection, outcome?: Outcome) =>
   useAction(() => apiOf(section).setActive(section.id, !section.active), {
     refresh: catalogueKeys,
     failed: 'Stato non aggiornato.',
-    isDone: seenNow(section, (now) => now?.active === !section.active),
+    isDone: confirmedBySection(section, (now) => now?.active === !section.active),
     ...outcome,
   });
 
@@ -51,7 +51,7 @@ export const useSectionRemoval = (section: MenuSection, outcome?: Outcome) =>
   useAction(() => apiOf(section).remove(section.id), {
     refresh: catalogueKeys,
     failed: 'Eliminazione non riuscita.',
-    isDone: seenNow(section, (now) => now === undefined),
+    isDone: confirmedBySection(section, (now) => now === undefined),
     // Deleting a category also deletes its dishes, which can leave menus empty. A subcategory's dishes stay.
     onStored: isSubCategory(section) ? undefined : switchOffEmptyMenus,
     ...outcome,

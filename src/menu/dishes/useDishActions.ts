@@ -5,7 +5,7 @@ import { deleteDish, setDishActive, updateDish } from './dishesApi';
 import type { Dish } from './dishesModel';
 import type { DishEdits } from './dishUpdate';
 import type { Outcome } from '../categories/useSectionActions';
-import { holds, seenAs } from '../seenAs';
+import { hasValues, confirmedByRow } from '../confirmedByRow';
 import { switchOffEmptyMenus } from '../menus/emptyMenus';
 
 /** Actions for a single dish. Each dish has its own, so that a slow answer doesn't block the others. */
@@ -30,7 +30,7 @@ export function useDishSwitch({ id, active }: Dish, outcome?: Outcome) {
   }
   return useAction(toggle, {
     failed: 'Stato non aggiornato.',
-    isDone: seenAs(dishesQuery, id, (now) => now?.active === !active),
+    isDone: confirmedByRow(dishesQuery, id, (now) => now?.active === !active),
     refresh: catalogueKeys,
     ...outcome,
   });
@@ -46,7 +46,11 @@ export function useDishUpdate(dish: Dish, outcome: Outcome & { failed: string })
   return useAction(update, {
     async isDone(client, edits) {
       const wanted = await edits;
-      return seenAs(dishesQuery, dish.id, (now) => now !== undefined && holds(now, wanted))(client);
+      return confirmedByRow(
+        dishesQuery,
+        dish.id,
+        (now) => now !== undefined && hasValues(now, wanted),
+      )(client);
     },
     refresh: catalogueKeys,
     ...outcome,
@@ -56,7 +60,7 @@ export function useDishUpdate(dish: Dish, outcome: Outcome & { failed: string })
 export const useDishRemoval = ({ id }: Dish, outcome?: Outcome) =>
   useAction(() => deleteDish(id), {
     failed: 'La voce non è stata eliminata.',
-    isDone: seenAs(dishesQuery, id, (now) => now === undefined),
+    isDone: confirmedByRow(dishesQuery, id, (now) => now === undefined),
     onStored: switchOffEmptyMenus,
     refresh: catalogueKeys,
     ...outcome,

@@ -8,7 +8,7 @@ import { mergeEdits, withoutUnchanged } from '../../ui/forms/mergeEdits';
 import { dishesQuery, catalogueKeys, readDishNow } from '../catalogueQueries';
 import { dishToForm, hasOldTranslations, type DishForm } from './dishForm';
 import { useHasActiveMenu } from '../menus/useHasActiveMenu';
-import { holds, seenSaved } from '../seenAs';
+import { hasValues, confirmedBySavedRow } from '../confirmedByRow';
 import { saveDish } from './dishesApi';
 import type { Dish } from './dishesModel';
 import type { DishCatalogue } from './useDishCatalogue';
@@ -124,7 +124,7 @@ export function useDishEditor({ dishes, categories }: DishCatalogue) {
       isDone: async (client) =>
         id === undefined
           ? undefined
-          : seenSaved(dishesQuery, id, (now) => holds(dishToForm(now), typed))(client),
+          : confirmedBySavedRow(dishesQuery, id, (now) => hasValues(dishToForm(now), typed))(client),
       ifUnconfirmed: id === undefined ? unknownWhether('la voce è stata creata') : undefined,
       inPlace: true,
     },

@@ -2,7 +2,7 @@ import { Link } from '../../ui/Link';
 import { Photo } from '../../ui/images/Photo';
 import { FailureLine } from '../../ui/reading/FailureLine';
 import { useAction } from '../../ui/writing/useAction';
-import { menuKeys, seenSwitched, switchMenu } from './menusApi';
+import { menuKeys, confirmedSwitch, switchMenu } from './menusApi';
 import { ACTIVATED_NOTE, EMPTY_MENU_NOTE, menuItemCountLabel, waitsForDishes, type Menu } from './menusModel';
 
 interface MenuAdminCardProps {
@@ -15,7 +15,7 @@ export function MenuAdminCard({ menu, onEdit, onDelete }: MenuAdminCardProps) {
   const { id, name, description, imageUrl, active, dishCount } = menu;
   const switching = useAction(switchMenu, {
     failed: "Errore nell'aggiornamento dello stato",
-    isDone: (client, menu) => seenSwitched(menu.id, !menu.active)(client),
+    isDone: (client, menu) => confirmedSwitch(menu.id, !menu.active)(client),
     done: active ? undefined : ACTIVATED_NOTE,
     refresh: menuKeys,
     inPlace: true,

@@ -10,7 +10,7 @@ import type { Dish } from '../dishes/dishesModel';
 import { groupDishesByCategory, type DishSection } from '../dishes/dishListModel';
 import { CategoryTick } from './CategoryTick';
 import { switchOffEmptyMenus } from './emptyMenus';
-import { menuKeys, removeMenuDish, seenHolding } from './menusApi';
+import { menuKeys, removeMenuDish, confirmedDishes } from './menusApi';
 import { lastDishNote, type MenuWithDishes } from './menusModel';
 import { useMenuDishes, type DishChoice } from './useMenuDishes';
 
@@ -19,7 +19,7 @@ export function MenuDishesCard({ menu }: { menu: MenuWithDishes }) {
   const confirm = useConfirm();
   const removing = useAction((dishId: number) => removeMenuDish(menu.id, dishId), {
     failed: 'Errore nella rimozione del piatto',
-    isDone: (client, dishId) => seenHolding(menu.id, [dishId], false)(client),
+    isDone: (client, dishId) => confirmedDishes(menu.id, [dishId], false)(client),
     onStored: switchOffEmptyMenus,
     refresh: menuKeys,
   });

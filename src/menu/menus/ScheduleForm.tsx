@@ -10,7 +10,7 @@ import { useEdits, type Edits } from '../../ui/forms/useEdits';
 import { unknownWhether } from '../../ui/writing/unconfirmedWrites';
 import { useAction } from '../../ui/writing/useAction';
 import { Options } from '../../ui/fields/Options';
-import { menuKeys, menuQuery, saveSchedule, seenScheduled } from './menusApi';
+import { menuKeys, menuQuery, saveSchedule, confirmedSchedule } from './menusApi';
 import { type MenuSchedule, type MenuWithDishes } from './menusModel';
 import {
   EMPTY_SCHEDULE_FORM,
@@ -55,7 +55,7 @@ export function ScheduleForm({ menu, schedule, timeFormat, onTimeFormat, onClose
       failed: 'Errore nel salvataggio della schedulazione',
       refresh: menuKeys,
       ifUnconfirmed: schedule ? undefined : unknownWhether('la schedulazione è stata creata'),
-      isDone: seenScheduled(menu, form, schedule?.id),
+      isDone: confirmedSchedule(menu, form, schedule?.id),
       inPlace: true,
       onDone: onClose,
     },

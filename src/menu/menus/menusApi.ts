@@ -42,17 +42,17 @@ export const menuQuery = (id: string) =>
   });
 
 /** Checks after a lost answer whether the menu is switched on or off as requested. */
-export const seenSwitched = (id: number, active: boolean) =>
+export const confirmedSwitch = (id: number, active: boolean) =>
   confirmedBy(menusQuery, (menus) => menus.some((menu) => menu.id === id && menu.active === active));
 
 /** Checks after a lost answer whether the menu contains all of these dishes, or none of them. */
-export const seenHolding = (id: number, dishIds: readonly number[], holds: boolean) =>
+export const confirmedDishes = (id: number, dishIds: readonly number[], areInMenu: boolean) =>
   confirmedBy(menuQuery(String(id)), ({ dishes }) =>
-    dishIds.every((dishId) => dishes.some((dish) => dish.id === dishId) === holds),
+    dishIds.every((dishId) => dishes.some((dish) => dish.id === dishId) === areInMenu),
   );
 
 /** Checks after a lost answer whether the schedule was saved as sent. A new one isn't in `schedules` yet. */
-export function seenScheduled(
+export function confirmedSchedule(
   { id, schedules }: MenuWithDishes,
   form: ScheduleFormData,
   scheduleId: number | undefined,

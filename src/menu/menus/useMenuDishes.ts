@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAction } from '../../ui/writing/useAction';
 import { useDishCatalogue } from '../dishes/useDishCatalogue';
-import { addMenuDishes, menuKeys, seenHolding, seenSwitched, setMenuActive } from './menusApi';
+import { addMenuDishes, menuKeys, confirmedDishes, confirmedSwitch, setMenuActive } from './menusApi';
 import { toggledTogether, type MenuWithDishes } from './menusModel';
 
 /** Chooses the dishes to add to a menu, in the order of selection. An empty menu can be switched on with them. */
@@ -13,7 +13,7 @@ export function useMenuDishes(menu: MenuWithDishes) {
   const canSwitchOn = !menu.active && menu.dishes.length === 0;
   const switching = useAction(() => setMenuActive(menu.id, true), {
     failed: "I piatti sono nel menù, che però è rimasto disattivato: attivalo dall'elenco dei menù.",
-    isDone: seenSwitched(menu.id, true),
+    isDone: confirmedSwitch(menu.id, true),
     refresh: menuKeys,
   });
   const held = new Set(menu.dishes.map(({ id }) => id));
@@ -43,7 +43,7 @@ export function useMenuDishes(menu: MenuWithDishes) {
     /** For `useAction`. Call `finish` once it has succeeded. */
     adding: {
       call: () => addMenuDishes(menu.id, lacking),
-      isDone: seenHolding(menu.id, lacking, true),
+      isDone: confirmedDishes(menu.id, lacking, true),
       refresh: menuKeys,
     },
     finish() {

@@ -7,7 +7,7 @@ import type { Dish } from '../../menu/dishes/dishesModel';
 import { groupDishesByCategory, type DishSection } from '../../menu/dishes/dishListModel';
 import { CategoryTick } from '../../menu/menus/CategoryTick';
 import { switchOffEmptyMenus } from '../../menu/menus/emptyMenus';
-import { menuKeys, menuQuery, removeMenuDish, seenHolding } from '../../menu/menus/menusApi';
+import { menuKeys, menuQuery, removeMenuDish, confirmedDishes } from '../../menu/menus/menusApi';
 import { lastDishNote, menuItemCountLabel, type MenuWithDishes } from '../../menu/menus/menusModel';
 import { useMenuDishes, type DishChoice } from '../../menu/menus/useMenuDishes';
 import { AsyncView, EmptyNote } from '../../ui/reading/AsyncView';
@@ -84,7 +84,7 @@ interface RemovalProps {
 function RemovalSheet({ menu, dish, onClose }: RemovalProps) {
   const { run, busy, error } = useAction(() => removeMenuDish(menu.id, dish.id), {
     ...hapticOutcome('Non è stato possibile togliere il piatto.', onClose),
-    isDone: seenHolding(menu.id, [dish.id], false),
+    isDone: confirmedDishes(menu.id, [dish.id], false),
     onStored: switchOffEmptyMenus,
     refresh: menuKeys,
   });

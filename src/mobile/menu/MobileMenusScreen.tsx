@@ -7,7 +7,7 @@ import {
   createMenu,
   menuKeys,
   menusQuery,
-  seenSwitched,
+  confirmedSwitch,
   switchMenu,
   updateMenu,
 } from '../../menu/menus/menusApi';
@@ -117,7 +117,7 @@ function MobileMenuEditor({ menu }: { menu: Menu }) {
   });
   const switching = useAction(() => switchMenu(menu), {
     ...hapticOutcome('Stato non aggiornato.'),
-    isDone: seenSwitched(menu.id, !menu.active),
+    isDone: confirmedSwitch(menu.id, !menu.active),
     done: menu.active ? undefined : ACTIVATED_NOTE,
     refresh: menuKeys,
   });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { holds } from './seenAs';
+import { hasValues } from './confirmedByRow';
 
 const dish = { name: 'Zuppa', price: 9, nameTranslations: { en: 'Soup', de: 'Suppe' } };
 
@@ -8,5 +8,5 @@ test.each([
   ['another price', { name: 'Zuppa', price: 10 }, false],
   ['a field that was not sent', { name: undefined, price: 9 }, true],
 ])('a saved record is compared by the fields that were sent (%s): %s', (_, fields, isHeld) =>
-  expect(holds(dish, fields)).toBe(isHeld),
+  expect(hasValues(dish, fields)).toBe(isHeld),
 );
