@@ -13,9 +13,9 @@ export interface TableLink {
 /** Returns undefined if the URL lacks any of them. */
 export function useTableLink(): TableLink | undefined {
   const { slug } = useParams();
-  const [query] = useSearchParams();
-  const table = query.get('t');
-  const qrToken = query.get('qr');
+  const [searchParams] = useSearchParams();
+  const table = searchParams.get('t');
+  const qrToken = searchParams.get('qr');
   return slug && table && qrToken ? { slug, table, qrToken } : undefined;
 }
 

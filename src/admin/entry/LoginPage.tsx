@@ -12,12 +12,12 @@ import { acceptedReturnPath, pathAfterLogin, readLoginRefusal } from './loginMod
 export default function LoginPage() {
   const { login, sessionUnverifiable, isResumed, me } = useAuth();
   const navigate = useNavigate();
-  const [query] = useSearchParams();
+  const [searchParams] = useSearchParams();
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
   const [isLastAttempt, setLastAttempt] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
-  const returnTo = acceptedReturnPath(query.get('returnTo'));
+  const returnTo = acceptedReturnPath(searchParams.get('returnTo'));
 
   const signingIn = useAction(() => login(email, password), {
     failed: '',
@@ -47,7 +47,7 @@ export default function LoginPage() {
 
   return (
     <EntryCard subtitle="Accedi">
-      {query.get('expired') === '1' && (
+      {searchParams.get('expired') === '1' && (
         <EntryNotice>
           La tua sessione è scaduta per inattività. Accedi di nuovo per continuare — le eventuali modifiche
           non salvate vanno rifatte.

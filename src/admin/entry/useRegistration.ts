@@ -26,9 +26,9 @@ const OUTCOME_UNKNOWN =
 
 export function useRegistration() {
   const navigate = useNavigate();
-  const [query] = useSearchParams();
-  const type = findBusinessType(query.get('tipo'));
-  const [form, setForm] = useState(() => emptyRegisterForm(query.get('nome')?.trim() ?? ''));
+  const [searchParams] = useSearchParams();
+  const type = findBusinessType(searchParams.get('tipo'));
+  const [form, setForm] = useState(() => emptyRegisterForm(searchParams.get('nome')?.trim() ?? ''));
   const { sentSlug } = (useLocation().state ?? {}) as RegistrationSent;
   const [slugIsOwn, setSlugIsOwn] = useState(false);
   const slug = sanitizeSlugInput(form.slug);

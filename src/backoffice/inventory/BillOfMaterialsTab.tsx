@@ -10,13 +10,13 @@ import { RecipeImport } from './RecipeImport';
 
 /** Edits how much of each article a portion of a dish uses. */
 export function BillOfMaterialsTab() {
-  const [address, setAddress] = useSearchParams();
+  const [searchParams, setSearchParams] = useSearchParams();
   const [isImporting, setImporting] = useState(false);
   const [recipeId, setRecipeId] = useState<number>();
   const dishes = useQuery(dishesQuery);
-  const dish = dishes.data?.find(({ id }) => id === Number(address.get('dish')));
+  const dish = dishes.data?.find(({ id }) => id === Number(searchParams.get('dish')));
   const choose = (id: number) =>
-    setAddress({ tab: 'bom', ...(id > 0 && { dish: String(id) }) }, { replace: true });
+    setSearchParams({ tab: 'bom', ...(id > 0 && { dish: String(id) }) }, { replace: true });
 
   return (
     <div className="stack">

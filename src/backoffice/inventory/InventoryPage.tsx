@@ -34,12 +34,12 @@ const INVENTORY_TABS = [
 
 export default function InventoryPage() {
   useFreshOnOpening(inventoryKeys);
-  const [address, setAddress] = useSearchParams();
-  const { id, Panel } = INVENTORY_TABS.find((tab) => tab.id === address.get('tab')) ?? INVENTORY_TABS[0];
+  const [searchParams, setSearchParams] = useSearchParams();
+  const { id, Panel } = INVENTORY_TABS.find((tab) => tab.id === searchParams.get('tab')) ?? INVENTORY_TABS[0];
   function open(tab: string): void {
-    const next = new URLSearchParams(address);
+    const next = new URLSearchParams(searchParams);
     next.set('tab', tab);
-    setAddress(next, { replace: true });
+    setSearchParams(next, { replace: true });
   }
   /** Keeps the bill of materials mounted, so that its unsaved rows survive a look at another tab. */
   const [keepsRows, setKeepsRows] = useState(false);

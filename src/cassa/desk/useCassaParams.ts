@@ -19,18 +19,18 @@ const isFilter = (value: string | null): value is RequestFilter => value !== nul
 
 /** Keeps the tab and the filters in the URL. Leaves out today's date, so that the page moves on at midnight. */
 export function useCassaParams() {
-  const [address, setAddress] = useSearchParams();
+  const [searchParams, setSearchParams] = useSearchParams();
   const today = useToday();
-  const status = address.get('status');
+  const status = searchParams.get('status');
   const place: Place = {
-    tab: CASSA_TABS.find((tab) => tab === address.get('tab')) ?? 'payments',
+    tab: CASSA_TABS.find((tab) => tab === searchParams.get('tab')) ?? 'payments',
     filter: isFilter(status) ? status : 'PENDING',
-    date: address.get('date') ?? today,
+    date: searchParams.get('date') ?? today,
   };
 
   function go(changes: Partial<Place>): void {
     const { tab, filter, date } = { ...place, ...changes };
-    setAddress(
+    setSearchParams(
       {
         ...(tab !== 'payments' && { tab }),
         ...(filter !== 'PENDING' && { status: filter }),

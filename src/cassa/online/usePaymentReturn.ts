@@ -21,7 +21,7 @@ import {
  * ("kiosk:osteria"), and `keys` must be a constant. Most pages need `useVerifiedReturn`, which also asks the server.
  */
 export function usePaymentReturn<Key extends string>(place: string, keys: ReturnKeys<Key>) {
-  const [query, setQuery] = useSearchParams();
+  const [searchParams, setSearchParams] = useSearchParams();
   const text = useSyncExternalStore(listeners.subscribe, () => currentReturn(place, keys));
 
   useEffect(() => {
@@ -30,11 +30,11 @@ export function usePaymentReturn<Key extends string>(place: string, keys: Return
     if (arrived) hold(place, `${arrived}&${ARRIVED_AT}=${Date.now()}`);
     // The payment service may add its parameters to the page's query, while our own are in the route's.
     const page = new URL(window.location.href);
-    const left = new URLSearchParams(query);
+    const left = new URLSearchParams(searchParams);
     for (const key of allOf(keys)) for (const params of [page.searchParams, left]) params.delete(key);
     window.history.replaceState(window.history.state, '', page.href);
-    setQuery(left, { replace: true });
-  }, [place, keys, query, setQuery]);
+    setSearchParams(left, { replace: true });
+  }, [place, keys, searchParams, setSearchParams]);
 
   const { [ARRIVED_AT]: arrivedAt, ...values } = Object.fromEntries(new URLSearchParams(text)) as Record<
     string,

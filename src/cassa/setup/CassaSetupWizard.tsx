@@ -26,13 +26,13 @@ import '../../styles/cassa/setup.css';
 export default function CassaSetupWizard() {
   const read = useQuery(freshRestaurantQuery);
   const { comingSoon } = usePlatformPayments();
-  const [address] = useSearchParams();
+  const [searchParams] = useSearchParams();
   return (
     <AdminPageShell className="cassa-setup">
       <AdminPageHeader
         eyebrow="Configurazione"
         title="Pagamenti e scontrino digitale"
-        subtitle={!comingSoon && `Passo ${openingStep(address.get('step'))} di ${SETUP_STEPS.length}`}
+        subtitle={!comingSoon && `Passo ${openingStep(searchParams.get('step'))} di ${SETUP_STEPS.length}`}
         marginBottom={20}
       />
       <AsyncView query={read} what="le impostazioni della cassa">

@@ -12,8 +12,8 @@ const RETURN_KEYS = ['stripe_return', 'stripe_refresh'];
 
 /** Keeps the wizard's step and its drafts, which survive a change of step. */
 export function useCassaSetup(venue: Restaurant) {
-  const [address, setAddress] = useSearchParams();
-  const step = openingStep(address.get('step'));
+  const [searchParams, setSearchParams] = useSearchParams();
+  const step = openingStep(searchParams.get('step'));
   const settings = useCassaSettingsForm(venue);
   const receipts = useFiscalSetup();
   const deposits = useSetupDeposits(venue);
@@ -24,10 +24,10 @@ export function useCassaSetup(venue: Restaurant) {
   const [isSavingPayments, setSavingPayments] = useState(false);
 
   function goTo(wanted: number): void {
-    const next = new URLSearchParams(address);
+    const next = new URLSearchParams(searchParams);
     next.set('step', String(wanted));
     for (const key of RETURN_KEYS) next.delete(key);
-    setAddress(next, { replace: true });
+    setSearchParams(next, { replace: true });
     window.scrollTo(0, 0);
   }
 
@@ -51,7 +51,7 @@ export function useCassaSetup(venue: Restaurant) {
     next,
     // Wait for the card switch: while it is being turned off, going on would turn it back on.
     saving: settings.busy || isSavingPayments || account.switching.busy,
-    isReturning: RETURN_KEYS.some((key) => address.get(key) === '1'),
+    isReturning: RETURN_KEYS.some((key) => searchParams.get(key) === '1'),
     settings,
     receipts,
     deposits,

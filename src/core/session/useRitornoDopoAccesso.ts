@@ -5,6 +5,6 @@ import { ritornoDopoAccesso } from './returnAfterLogin';
 /** Returns where the login page leads once a customer is signed in. */
 export function useRitornoDopoAccesso(): string | undefined {
   const { customer, isLoading } = useCustomer();
-  const [query] = useSearchParams();
-  return customer && !isLoading ? ritornoDopoAccesso(query.get('return')) : undefined;
+  const [searchParams] = useSearchParams();
+  return customer && !isLoading ? ritornoDopoAccesso(searchParams.get('return')) : undefined;
 }

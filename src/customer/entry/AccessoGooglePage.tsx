@@ -13,15 +13,15 @@ import { PortalEntryCard } from './PortalEntryCard';
 
 /** The page to which Google returns, with a code that only works once. */
 export default function AccessoGooglePage() {
-  const [query] = useSearchParams();
+  const [searchParams] = useSearchParams();
   const { refreshCustomer } = useCustomer();
   const navigate = useNavigate();
   const [failed, setFailed] = useState(false);
 
   async function signIn(): Promise<void> {
-    const code = query.get('code');
+    const code = searchParams.get('code');
     const pending = leggiAccessoGoogleInCorso();
-    if (query.has('error') || !code || !pending) return setFailed(true);
+    if (searchParams.has('error') || !code || !pending) return setFailed(true);
     chiudiAccessoGoogle();
     await exchangeGoogleAppCode({ code, codeVerifier: pending.verifier });
     const { email } = await refreshCustomer();

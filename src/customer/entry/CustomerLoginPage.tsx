@@ -17,14 +17,15 @@ import { EntryForm, PortalEntryCard } from './PortalEntryCard';
 
 export default function CustomerLoginPage() {
   const { refreshCustomer } = useCustomer();
-  const [query] = useSearchParams();
-  const ritorno = ritornoDopoAccesso(query.get('return'));
+  const [searchParams] = useSearchParams();
+  const ritorno = ritornoDopoAccesso(searchParams.get('return'));
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
   // In the phone app, Google's refusal is a link to this page, which may already be open.
   const visit = useLocation();
   const [submittedOn, setSubmittedOn] = useState<typeof visit>();
-  const googleError = query.get('error') === 'google' && submittedOn !== visit ? GOOGLE_FAILED : undefined;
+  const googleError =
+    searchParams.get('error') === 'google' && submittedOn !== visit ? GOOGLE_FAILED : undefined;
   const signingIn = useAction(
     async () => {
       setSubmittedOn(visit);

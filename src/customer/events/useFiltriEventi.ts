@@ -14,7 +14,7 @@ const TYPING_PAUSE_MS = 350;
 /** The filters are stored in the URL. Without any, those of the customer's last visit are used. */
 export function useFiltriEventi() {
   const { search } = useLocation();
-  const [, setAddress] = useSearchParams();
+  const [, setSearchParams] = useSearchParams();
   const oggi = useToday();
   const [remembered, setRemembered] = useState(() => (search ? '' : leggiUltimiFiltriEventi()));
   if (search && remembered) setRemembered('');
@@ -22,10 +22,10 @@ export function useFiltriEventi() {
 
   function change(next: FiltriEventi): void {
     setRemembered('');
-    setAddress(filtriEventiInParametri(next), { replace: true });
+    setSearchParams(filtriEventiInParametri(next), { replace: true });
   }
 
-  const restore = useEffectEvent(() => setAddress(filtriEventiInParametri(filtri), { replace: true }));
+  const restore = useEffectEvent(() => setSearchParams(filtriEventiInParametri(filtri), { replace: true }));
   useEffect(() => {
     if (remembered) restore();
     else salvaUltimiFiltriEventi(search);

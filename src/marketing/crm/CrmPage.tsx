@@ -17,8 +17,8 @@ const CRM_TABS = [
 ] as const;
 
 export default function CrmPage() {
-  const [address, setAddress] = useSearchParams();
-  const { id, Panel } = CRM_TABS.find((tab) => tab.id === address.get('tab')) ?? CRM_TABS[0];
+  const [searchParams, setSearchParams] = useSearchParams();
+  const { id, Panel } = CRM_TABS.find((tab) => tab.id === searchParams.get('tab')) ?? CRM_TABS[0];
   return (
     <AdminPageShell>
       <AdminPageHeader
@@ -31,7 +31,7 @@ export default function CrmPage() {
           label="Sezione del CRM"
           options={CRM_TABS}
           value={id}
-          onChange={(tab) => setAddress({ tab }, { replace: true })}
+          onChange={(tab) => setSearchParams({ tab }, { replace: true })}
         />
         <Panel />
       </div>

@@ -19,8 +19,8 @@ const LOYALTY_TABS = [
 ] as const;
 
 export default function LoyaltyPage() {
-  const [address, setAddress] = useSearchParams();
-  const { id, Panel } = LOYALTY_TABS.find((tab) => tab.id === address.get('tab')) ?? LOYALTY_TABS[0];
+  const [searchParams, setSearchParams] = useSearchParams();
+  const { id, Panel } = LOYALTY_TABS.find((tab) => tab.id === searchParams.get('tab')) ?? LOYALTY_TABS[0];
   return (
     <AdminPageShell>
       <AdminPageHeader
@@ -33,7 +33,7 @@ export default function LoyaltyPage() {
           label="Sezione del programma"
           options={LOYALTY_TABS}
           value={id}
-          onChange={(tab) => setAddress({ tab }, { replace: true })}
+          onChange={(tab) => setSearchParams({ tab }, { replace: true })}
         />
         <Panel />
       </div>

@@ -31,9 +31,9 @@ const RETURN_KEY = 'social_connect';
 /** Shows how connecting an account went. The networks redirect back to this page, with the result in its URL. */
 function useConnectionReturn(): boolean {
   const client = useQueryClient();
-  const [address, setAddress] = useSearchParams();
-  const [outcome] = useState(() => address.get(RETURN_KEY));
-  const isHere = address.has(RETURN_KEY);
+  const [searchParams, setSearchParams] = useSearchParams();
+  const [outcome] = useState(() => searchParams.get(RETURN_KEY));
+  const isHere = searchParams.has(RETURN_KEY);
   useRunOnce(() => {
     if (outcome === 'ok') toast.success('Account collegato.');
     else if (outcome === 'pending_page') toast.info('Quasi fatto: scegli la pagina da collegare.');
@@ -42,8 +42,8 @@ function useConnectionReturn(): boolean {
   useEffect(() => {
     if (!isHere) return;
     void client.invalidateQueries({ queryKey: socialStatusQuery.queryKey });
-    setAddress({}, { replace: true });
-  }, [isHere, client, setAddress]);
+    setSearchParams({}, { replace: true });
+  }, [isHere, client, setSearchParams]);
   return outcome === 'pending_page';
 }
 

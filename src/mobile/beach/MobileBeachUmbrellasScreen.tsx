@@ -19,10 +19,10 @@ export default function MobileBeachUmbrellasScreen() {
   const forLater = useQuery(beachReservationsQuery).data?.filter(
     ({ status, reservationDate }) => status === 'PENDING' && reservationDate > today,
   );
-  const [query, setQuery] = useSearchParams();
+  const [searchParams, setSearchParams] = useSearchParams();
 
   const tiles = read.data && buildUmbrellaTiles(read.data, days);
-  const asked = query.get('ombrellone') ?? '';
+  const asked = searchParams.get('ombrellone') ?? '';
   const open = /^\d+$/.test(asked) ? tiles?.find(({ number }) => number === Number(asked)) : undefined;
   useMobileHeader({
     title: 'Spiaggia',
@@ -56,7 +56,7 @@ export default function MobileBeachUmbrellasScreen() {
                     state={state}
                     tone={tone}
                     ariaLabel={`Ombrellone ${number}, ${state}`}
-                    onClick={() => setQuery({ ombrellone: String(number) })}
+                    onClick={() => setSearchParams({ ombrellone: String(number) })}
                   />
                 ))}
               </div>
@@ -72,7 +72,7 @@ export default function MobileBeachUmbrellasScreen() {
         <MobileUmbrellaSheet
           key={open.umbrellaId}
           tile={open}
-          onClose={() => setQuery({}, { replace: true })}
+          onClose={() => setSearchParams({}, { replace: true })}
         />
       )}
     </>

@@ -36,9 +36,9 @@ export default function MobileCassaScreen() {
   const waiting = usePaymentRequests({ status: 'PENDING', date: 'today' });
   const paid = usePaymentRequests({ status: 'PAID', date: 'today', enabled: showsPaid });
   const shown = showsPaid ? paid : waiting;
-  const [address, setAddress] = useSearchParams();
-  const opened = useOpenRequest(shown.data, Number(address.get('richiesta')));
-  const open = (id: number) => setAddress({ richiesta: String(id) });
+  const [searchParams, setSearchParams] = useSearchParams();
+  const opened = useOpenRequest(shown.data, Number(searchParams.get('richiesta')));
+  const open = (id: number) => setSearchParams({ richiesta: String(id) });
   const today = useToday();
   const waitingNow = waiting.data && byDay(waiting.data, today).ofDay;
   useMobileHeader({ title: 'Cassa', subtitle: waitingNow && pendingRequestsLabel(waitingNow) });
@@ -50,7 +50,7 @@ export default function MobileCassaScreen() {
       </p>
       <PaymentsComingSoonNotice />
       <NotAskedNotice
-        tableNumber={Number(address.get('tavolo'))}
+        tableNumber={Number(searchParams.get('tavolo'))}
         waiting={waiting.isFetchedAfterMount ? waitingNow : undefined}
       />
       <MobileTabs label="Cosa mostrare in cassa" options={TABS} value={tab} onChange={setTab} />
@@ -90,7 +90,7 @@ export default function MobileCassaScreen() {
           key={opened.request.id}
           request={opened.request}
           isGone={opened.isGone}
-          onClose={() => setAddress({}, { replace: true })}
+          onClose={() => setSearchParams({}, { replace: true })}
         />
       )}
     </>

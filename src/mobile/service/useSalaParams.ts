@@ -2,15 +2,15 @@ import { useSearchParams } from 'react-router';
 
 /** Tells where the waiter is: in the dining room, at a table, or taking its order. This is kept in the address. */
 export function useSalaParams() {
-  const [query, setQuery] = useSearchParams();
-  const tavolo = query.get('tavolo') ?? '';
+  const [searchParams, setSearchParams] = useSearchParams();
+  const tavolo = searchParams.get('tavolo') ?? '';
   const tableNumber = /^\d+$/.test(tavolo) ? Number(tavolo) : undefined;
   return {
     tableNumber,
-    isTakingOrder: query.get('vista') === 'comanda',
-    openTable: (table: number) => setQuery({ tavolo: String(table) }),
-    takeOrder: () => setQuery({ tavolo, vista: 'comanda' }),
-    backToTable: () => setQuery({ tavolo }, { replace: true }),
-    backToRoom: () => setQuery({}, { replace: true }),
+    isTakingOrder: searchParams.get('vista') === 'comanda',
+    openTable: (table: number) => setSearchParams({ tavolo: String(table) }),
+    takeOrder: () => setSearchParams({ tavolo, vista: 'comanda' }),
+    backToTable: () => setSearchParams({ tavolo }, { replace: true }),
+    backToRoom: () => setSearchParams({}, { replace: true }),
   };
 }

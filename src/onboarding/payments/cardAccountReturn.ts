@@ -14,17 +14,17 @@ export const RETURN_PATH = `/admin/onboarding?${KEY}=1`;
 export const isSettingUpPayments = () => readQueryKey(KEY) === '1';
 
 export function usePaymentsChoice() {
-  const [address, setAddress] = useSearchParams();
+  const [searchParams, setSearchParams] = useSearchParams();
   return {
-    wantsNow: address.get(KEY) === '1',
-    chooseNow: () => setAddress({ [KEY]: '1' }, { replace: true }),
+    wantsNow: searchParams.get(KEY) === '1',
+    chooseNow: () => setSearchParams({ [KEY]: '1' }, { replace: true }),
   };
 }
 
 export function useForgetPaymentsChoice(currentStep: StepId): void {
-  const [address, setAddress] = useSearchParams();
-  const isOver = currentStep !== 'PAYMENTS' && address.has(KEY);
+  const [searchParams, setSearchParams] = useSearchParams();
+  const isOver = currentStep !== 'PAYMENTS' && searchParams.has(KEY);
   useEffect(() => {
-    if (isOver) setAddress({}, { replace: true });
-  }, [isOver, setAddress]);
+    if (isOver) setSearchParams({}, { replace: true });
+  }, [isOver, setSearchParams]);
 }

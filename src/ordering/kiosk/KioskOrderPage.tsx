@@ -21,13 +21,13 @@ export default function KioskOrderPage() {
 }
 
 function Kiosk({ slug }: { slug: string }) {
-  const [query] = useSearchParams();
+  const [searchParams] = useSearchParams();
   // Nobody reloads the screen in the room when the kiosk is switched on or off.
   const info = useQuery({ ...venueInfoQuery(slug), refetchInterval: REREAD_EVERY_MS });
   const { email, ticket, payment, ...session } = useKioskSession(slug);
   const { keepTicket, dropPayment, confirmEmail, resetKioskSession } = session;
   const venue = { slug, name: info.data?.name || slug };
-  const linkedNumber = payment.back && readQueueNumber(query.get('queue'));
+  const linkedNumber = payment.back && readQueueNumber(searchParams.get('queue'));
 
   // Guests who have paid keep their number, even if the kiosk is switched off in the meantime.
   if (ticket)
@@ -66,7 +66,7 @@ function Kiosk({ slug }: { slug: string }) {
       </main>
     );
 
-  const lang = query.get('lang') ?? undefined;
+  const lang = searchParams.get('lang') ?? undefined;
   if (!email) return <KioskStart {...venue} onConfirm={confirmEmail} />;
   return (
     <AllergenLanguage locale={lang ?? info.data.menuDefaultLocale}>

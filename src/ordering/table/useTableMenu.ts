@@ -19,8 +19,8 @@ const readMenuId = (text: string | null) => Number.parseInt(text ?? '', 10) || u
 
 /** Loads the menu that the guest has chosen, in the guest's language. The URL contains the chosen menu. */
 export function useTableMenu(slug: string, venue: TableVenue) {
-  const [query, setQuery] = useSearchParams();
-  const menuId = readMenuId(query.get('menuId'));
+  const [searchParams, setSearchParams] = useSearchParams();
+  const menuId = readMenuId(searchParams.get('menuId'));
   const { locale, setLocale } = useMenuLocale(venue);
 
   const client = useQueryClient();
@@ -31,7 +31,7 @@ export function useTableMenu(slug: string, venue: TableVenue) {
   if (data && data !== shown) setShown(data);
 
   function openMenu(id: number | undefined): void {
-    setQuery((before) => {
+    setSearchParams((before) => {
       const changed = new URLSearchParams(before);
       if (id) changed.set('menuId', String(id));
       else changed.delete('menuId');

@@ -25,11 +25,11 @@ const SilentPaymentCheck = lazyScreen(() => import('./SilentPaymentCheck'));
 /** The page behind the QR code on an umbrella. */
 export default function PublicBeachOrderPage() {
   const { slug = '' } = useParams();
-  const [query] = useSearchParams();
-  const [id, qrToken] = [query.get('u'), query.get('qr')];
+  const [searchParams] = useSearchParams();
+  const [id, qrToken] = [searchParams.get('u'), searchParams.get('qr')];
 
   if (!id || !qrToken) return <InvalidLink slug={slug} umbrellaId={Number(id)} />;
-  const link = { slug, umbrellaId: Number(id), qrToken, label: query.get('n') ?? id };
+  const link = { slug, umbrellaId: Number(id), qrToken, label: searchParams.get('n') ?? id };
   return <UmbrellaOrdering key={`${slug}:${id}`} link={link} />;
 }
 

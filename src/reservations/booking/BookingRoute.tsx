@@ -35,8 +35,8 @@ function VenueBooking({ slug }: { slug: string }) {
 
 function BookingWidgetEntry({ slug, place }: { slug: string; place: PlaceDetail | undefined }) {
   const { customer } = useCustomer();
-  const [query] = useSearchParams();
-  const event = query.get('evento') ?? '';
+  const [searchParams] = useSearchParams();
+  const event = searchParams.get('evento') ?? '';
   const [turn, setTurn] = useState(1);
   const wantsRooms = useLocation().hash === '#camera' || readQueryKey('hotel_payment') !== undefined;
   return (
@@ -46,7 +46,7 @@ function BookingWidgetEntry({ slug, place }: { slug: string; place: PlaceDetail 
         restaurantSlug={slug}
         place={place}
         menuEventId={/^\d+$/.test(event) ? Number(event) : undefined}
-        initialTab={wantsRooms ? 'hotel' : (tabOfVertical(query.get('m')) ?? 'restaurant')}
+        initialTab={wantsRooms ? 'hotel' : (tabOfVertical(searchParams.get('m')) ?? 'restaurant')}
         onPrenotata={() => markNewBooking(customer?.id)}
         onNewBooking={() => setTurn(turn + 1)}
       />

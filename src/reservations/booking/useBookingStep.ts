@@ -7,19 +7,19 @@ import { useStepBack } from '../../ui/useStepBack';
  * a reload stays on it. Each tab stores its step under its own key in the address.
  */
 export function useBookingStep<Step extends string>(steps: readonly Step[], first: Step, key: string) {
-  const [query] = useSearchParams();
+  const [searchParams] = useSearchParams();
   const { hash, state } = useLocation();
   const navigate = useNavigate();
   const stepBack = useStepBack();
   /** How many history entries the steps have added so far. */
   const depth: number = state?.depth ?? 0;
-  const step = steps.find((name) => name === query.get(key)) ?? first;
+  const step = steps.find((name) => name === searchParams.get(key)) ?? first;
 
   // An answer that arrives after the user has left the page must not lead them back.
   const isShown = useIsShown();
 
   function put(next: Step, options: object): void {
-    const there = new URLSearchParams(query);
+    const there = new URLSearchParams(searchParams);
     there.set(key, next);
     if (isShown.current) void navigate({ search: `?${there}`, hash }, options);
   }

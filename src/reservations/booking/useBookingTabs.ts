@@ -63,8 +63,8 @@ export function useBookingTabs(
   isForEvent: boolean,
   initial: BookingTab,
 ) {
-  const [query, setQuery] = useSearchParams();
-  const named = tabOfVertical(query.get('m'));
+  const [searchParams, setSearchParams] = useSearchParams();
+  const named = tabOfVertical(searchParams.get('m'));
   const [{ chosen, by }, setChoice] = useState({ chosen: initial, by: named });
   // The browser's Back and Forward buttons also switch tabs.
   if (named !== by) setChoice({ chosen: named ?? initial, by: named });
@@ -96,10 +96,10 @@ export function useBookingTabs(
     isSettled: !Object.values(bookable).includes(undefined),
     /** Stores the tab in the address, so that a reload opens the same one. */
     choose(tab: BookingTab): void {
-      const there = new URLSearchParams(query);
+      const there = new URLSearchParams(searchParams);
       there.set('m', VERTICALS[tab]);
       setChoice({ chosen: tab, by: tab });
-      setQuery(there);
+      setSearchParams(there);
     },
   };
 }

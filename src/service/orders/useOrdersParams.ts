@@ -15,14 +15,14 @@ export const VIEW_IDS = Object.keys(ORDERS_PAGE_VIEWS) as OrdersPageView[];
 
 /** Keeps the view and filters of the orders page in the URL, so that they survive a reload. */
 export function useOrdersParams() {
-  const [address, setAddress] = useSearchParams();
+  const [searchParams, setSearchParams] = useSearchParams();
 
-  const view = VIEW_IDS.find((id) => id === address.get('view')) ?? 'list';
+  const view = VIEW_IDS.find((id) => id === searchParams.get('view')) ?? 'list';
   const filters: OrderFilters = {
-    status: ORDER_STATUS_FILTERS.find((status) => status === address.get('status')) ?? 'ALL',
-    onlyToday: address.has('today'),
-    onlyFromEvent: address.has('event'),
-    tableNumber: Number(address.get('table')) || null,
+    status: ORDER_STATUS_FILTERS.find((status) => status === searchParams.get('status')) ?? 'ALL',
+    onlyToday: searchParams.has('today'),
+    onlyFromEvent: searchParams.has('event'),
+    tableNumber: Number(searchParams.get('table')) || null,
   };
 
   function go(next: OrdersPageView, { status, onlyToday, onlyFromEvent, tableNumber }: OrderFilters): void {
@@ -34,7 +34,7 @@ export function useOrdersParams() {
       table: tableNumber !== null && String(tableNumber),
     };
     const kept = Object.entries(said).filter((entry): entry is [string, string] => entry[1] !== false);
-    setAddress(kept, { replace: true });
+    setSearchParams(kept, { replace: true });
   }
 
   return {
