@@ -19,7 +19,7 @@ test("the keyboard can skip the menu, and each page sets the window's title and 
   await expect.poll(focused).toBe('MAIN');
 });
 
-test('on a narrow page, the Back button and Escape close the menu without leaving the page', async () => {
+test('in a window too narrow for the sidebar, Back and Escape close the menu without leaving the page', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/account', { viewport: { width: 820, height: 900 } });
   const menu = page.getByRole('button', { name: 'Apri menu' });
   await menu.click();
@@ -35,7 +35,7 @@ test('on a narrow page, the Back button and Escape close the menu without leavin
   await menu.and(page.locator(':focus')).waitFor();
 });
 
-test('on a phone, a web page has one heading, and the main button of its dialog stays in view', async () => {
+test('on a phone, a page without its own phone screen has one heading, and its dialog keeps the main button in view', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/tables', PHONE);
   await page.getByRole('button', { name: 'Genera con AI' }).click();
   await expect.poll(() => page.locator('h1').allTextContents()).toEqual([expect.stringMatching(/^Tavoli/)]);

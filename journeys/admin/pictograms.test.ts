@@ -3,7 +3,7 @@ import { useOrvetta } from '../support/useOrvetta';
 
 const orvetta = useOrvetta();
 
-test('the browser loads the reduced emoji font, with symbols, flags, pictures and combined emoji', async () => {
+test('the browser loads the reduced pictogram font, with symbols, flags, pictures and combined characters', async () => {
   const page = await orvetta.open('/admin/login');
   const faces = await page.evaluate(async () => {
     const loaded = await document.fonts.load('16px "Noto Emoji"', '▶🇮🇹🧾👨‍🍳');

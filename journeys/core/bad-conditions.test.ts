@@ -75,7 +75,7 @@ test('staff can sign in without browser storage', async () => {
   expect(page.url()).toContain('/admin/dishes');
 });
 
-test.each(FRAMES)('an invalid record only breaks its page, until "Riprova" ($frame)', async ({ size }) => {
+test.each(FRAMES)('an invalid record breaks one page, until it is fixed ($frame)', async ({ size }) => {
   const page = await orvetta.openAs(OWNER, '/admin/categories', size);
   await page.getByRole('navigation').first().waitFor();
   await page.route('**/api/tables', async (route) => {

@@ -25,17 +25,18 @@ it('completes the week from Monday, uses the first of two entries, and keeps unk
   expect(week[6]).toEqual(first);
 });
 
+it.each(['19:00-23:00 12:00-15:00', '12:00-15:00:00 15:00-18:00'])('accepts the shifts %s', (spans) => {
+  expect(findScheduleProblem([sunday(spans)])).toBeUndefined();
+});
+
 it.each([
-  ['19:00-23:00 12:00-15:00', undefined],
-  ['12:00-15:00:00 15:00-18:00', undefined],
-  ['12:00-12:00', [0, 'endTime']],
-  ['12:00-15:00 19:00-02:00', [1, 'endTime']],
-  ['14:00-18:00 12:00-15:00', [0, 'startTime']],
-  ['-15:00', [0, 'startTime']],
-  ['12:00-25:00', [0, 'endTime']],
-])('in the shifts %s, finds the invalid field %o, unless the day is closed', (spans, field) => {
-  const problem = findScheduleProblem([sunday(spans)]);
-  expect(problem && [problem.shift, problem.field]).toEqual(field);
+  ['12:00-12:00', 0, 'endTime'],
+  ['12:00-15:00 19:00-02:00', 1, 'endTime'],
+  ['14:00-18:00 12:00-15:00', 0, 'startTime'],
+  ['-15:00', 0, 'startTime'],
+  ['12:00-25:00', 0, 'endTime'],
+])('in the shifts %s, finds the problem in shift %i, %s, unless the day is closed', (spans, shift, field) => {
+  expect(findScheduleProblem([sunday(spans)])).toMatchObject({ shift, field });
   expect(findScheduleProblem([sunday(spans, false)])).toBeUndefined();
 });
 
@@ -53,11 +54,14 @@ it.each([
   ['12:', '12:00'],
   ['12.30', '12:30'],
   ['12:3', '12:30'],
-  ['90:', undefined],
-  ['12:60', undefined],
 ])('completes "%s" as %s', (typed, time) => {
-  expect(mayBecomeTime(typed)).toBe(time !== undefined);
-  expect(finishTime(typed)).toBe(time ?? typed);
+  expect(mayBecomeTime(typed)).toBe(true);
+  expect(finishTime(typed)).toBe(time);
+});
+
+it.each(['90:', '12:60'])('does not complete "%s", which can\'t become a time', (typed) => {
+  expect(mayBecomeTime(typed)).toBe(false);
+  expect(finishTime(typed)).toBe(typed);
 });
 
 it("shows today's opening hours", () => {

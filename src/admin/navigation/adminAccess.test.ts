@@ -49,7 +49,7 @@ test.each<[PermissionCode[], string | undefined]>([
   [['ORDERS_CASH'], '/admin/cassa'],
   [['DASHBOARD'], undefined],
   [[], undefined],
-])('a member with %j starts on %s', (codes, first) => {
+])('the first allowed page of a member with %j is %s', (codes, first) => {
   expect(findFirstAllowedAdminRoute(member(...codes))).toBe(first);
 });
 

@@ -82,7 +82,7 @@ test.each([
   ['/admin/beach/reservations', 'sec-spiaggia'],
   ['/admin/site/ai-builder', 'sec-sito'],
   ['/admin/account', undefined],
-])('%s opens the section %s', (path, section) => {
+])('the menu section of %s is %s', (path, section) => {
   expect(findNavSectionForPath(path)).toBe(section);
 });
 

@@ -128,7 +128,7 @@ it.each([
   [{ owner: false, permissions: ['ORDERS_READ'] }, false],
   [{ owner: false, permissions: 'TABLES' }, false],
   [undefined, false],
-])('%o may change tables: %s', (me, allowed) => {
+])('the member %o may change tables: %s', (me, allowed) => {
   expect(permits(me as StaffSession | undefined, 'TABLES')).toBe(allowed);
 });
 

@@ -67,7 +67,7 @@ test.each([
   ['/admin/hotel/rooms', 'camere'],
   ['/admin/ordersx', undefined],
   ['/admin/dishes', undefined],
-])('%s belongs to the section %s', (path, id) => {
+])('the section of %s is %s', (path, id) => {
   expect(activeSectionId(path)).toBe(id);
 });
 

@@ -104,7 +104,7 @@ test.each([
   [5, 'Prenota', 1280],
   [11, ' ', 1920],
   [12, undefined, undefined],
-])('%i links with the button %o fit on one line from %s px', (links, button, width) => {
+])('the width in px from which %i links and the button %o fit on one line is %s', (links, button, width) => {
   expect(siteNavCollapseWidth(estimateSiteNavWidth(Array(links).fill('Voce'), 'NORMAL', button, false))).toBe(
     width,
   );
