@@ -11,6 +11,6 @@ export function checkedSettings(settings: Record<string, string>): Record<string
   for (const [form, names] of FORMS)
     for (const name of names)
       if (!form.test(settings[name]?.trim() ?? ''))
-        throw new Error(`${name} can't be "${settings[name] ?? ''}". What it may be stands in .env.`);
+        throw new Error(`${name} can't be "${settings[name] ?? ''}". See .env for its valid values.`);
   return settings;
 }
