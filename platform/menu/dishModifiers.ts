@@ -132,6 +132,10 @@ export function linkDishToGroup(venue: Venue, { dishId, groupId, ...how }: DishM
   else links.add({ dishId, groupId, ...how });
 }
 
+/** Venues only declare the allergens of options that add something. Leaving an ingredient out adds none. */
+const withKnownAllergens = (option: DishModifierOption): DishModifierOption =>
+  option.kind === 'REMOVE' ? { ...option, allergensDeclared: true, allergenCodes: [] } : option;
+
 /** Returns the option groups of each dish that has any, with that dish's own rules. Includes sold-out options. */
 export function modifiersByDish(venue: Venue): { dishId: number; groups: OrderingGroup[] }[] {
   const groups = new Map(
@@ -148,7 +152,7 @@ export function modifiersByDish(venue: Venue): { dishId: number; groups: Orderin
     const minChoices = required ? Math.max(1, rules.minChoices) : 0;
     // There is nothing to choose from an optional group that is still empty.
     if (!required && modifiers.length === 0) continue;
-    const applied = { ...rules, minChoices, options: modifiers.toSorted(byPosition) };
+    const applied = { ...rules, minChoices, options: modifiers.toSorted(byPosition).map(withKnownAllergens) };
     byDish.set(dishId, [...(byDish.get(dishId) ?? []), applied]);
   }
   return [...byDish].map(([dishId, applied]) => ({ dishId, groups: applied }));
