@@ -31,8 +31,16 @@ export const reservationSeatedAt = (venue: Venue, tableNumber: number | null | u
     )
     .at(-1);
 
-/** Called when the party has left, so that its deposit isn't deducted from the next party's bill. */
-export function unseatAt(venue: Venue, tableNumber: number): void {
+/**
+ * Called when the party has left, so that its deposit isn't deducted from the next party's bill. If the next party has
+ * already arrived, it stays seated: none of the closed orders is its own.
+ */
+export function unseatAt(
+  venue: Venue,
+  tableNumber: number,
+  closed: readonly { reservationId?: number | null }[],
+): void {
   for (const { id } of reservations(venue).where(({ seated }) => seated?.tableNumber === tableNumber))
-    reservations(venue).change(id, { seated: null });
+    if (closed.length === 0 || closed.some(({ reservationId }) => reservationId === id))
+      reservations(venue).change(id, { seated: null });
 }

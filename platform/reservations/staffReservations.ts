@@ -1,5 +1,6 @@
 import { longItalianDate } from '../../src/reservations/booking/bookingDays';
 import { isAwaited, isDayOver } from '../../src/reservations/reservationsModel';
+import { isUnpaid } from '../../src/service/orders/ordersModel';
 import {
   RESERVATION_STATUSES,
   type Reservation,
@@ -7,7 +8,7 @@ import {
 } from '../../src/reservations/records/reservationRecords';
 import { receiptOf } from '../cassa/fiscal';
 import { upToDate } from '../cassa/paymentClock';
-import { HOUR, MINUTE } from '../kit/clock';
+import { HOUR, instantOf, MINUTE } from '../kit/clock';
 import {
   between,
   calendarDay,
@@ -120,6 +121,9 @@ function takeReservation(platform: Platform, venue: Venue, body: unknown): Row {
   return row;
 }
 
+/** Nobody orders longer than this before the booked time. */
+const EARLIEST_ARRIVAL = 30 * MINUTE;
+
 /** Assigns the table's orders to this party from now on, so that its deposit is deducted from the bill. */
 function seat(platform: Platform, venue: Venue, row: Row): void {
   const tableNumber = tableNumberOf(venue, row);
@@ -128,8 +132,12 @@ function seat(platform: Platform, venue: Venue, row: Row): void {
   const stay = Math.max(3 * HOUR, reservationConfig(venue).get().reservationOccupancyMinutes * MINUTE);
   const until = new Date(platform.clock.now().getTime() + stay).toISOString();
   reservations(venue).change(row.id, { seated: { tableNumber, until } });
-  for (const order of openOrdersAt(venue, tableNumber))
-    if (!order.reservationId) orders(venue).change(order.id, { reservationId: row.id });
+  const unpaid = openOrdersAt(venue, tableNumber).filter(isUnpaid);
+  const earliest = instantOf(`${row.reservationDate}T${row.reservationTime}`).getTime() - EARLIEST_ARRIVAL;
+  // The previous guests still have the table.
+  if (unpaid.some(({ createdAt }) => Date.parse(createdAt) < earliest)) return;
+  for (const { id, reservationId } of unpaid)
+    if (!reservationId) orders(venue).change(id, { reservationId: row.id });
 }
 
 function changeStatus(platform: Platform, venue: Venue, row: Row, status: ReservationStatus): void {

@@ -1,6 +1,6 @@
 import { eurosToCents } from '../../src/core/text/money';
 import type { ItemDelivery } from '../../src/service/orders/ordersApi';
-import type { Order, OrderItem } from '../../src/service/orders/ordersModel';
+import { isUnpaid, type Order, type OrderItem } from '../../src/service/orders/ordersModel';
 import type { GuestFinishedEvent, OrderUpdatedEvent } from '../../src/service/orders/orderStream';
 import { isActiveOrder, type OrderStatus } from '../../src/service/orders/orderStatus';
 import { returnIngredients, takeIngredients } from '../backoffice/stock';
@@ -129,6 +129,8 @@ export function placeOrder(platform: Platform, venue: Venue, order: NewOrder): S
   if (known) return known;
   const now = platform.clock.now().toISOString();
   const beside = typeof order.tableNumber === 'number' ? openOrdersAt(venue, order.tableNumber) : [];
+  // The next party may already have arrived, but this order belongs to the guests at the table.
+  const earlier = beside.find(isUnpaid);
   const chargesCents = order.chargesCents ?? chargesOf(restaurants(venue).get(venue.id), beside, order);
   const placed = orders(venue).add({
     status: 'PENDING',
@@ -136,7 +138,7 @@ export function placeOrder(platform: Platform, venue: Venue, order: NewOrder): S
     createdAt: now,
     updatedAt: now,
     total: addUp(order, chargesCents),
-    reservationId: reservationSeatedAt(venue, order.tableNumber, now)?.id,
+    reservationId: earlier ? earlier.reservationId : reservationSeatedAt(venue, order.tableNumber, now)?.id,
     vatRates: vatRatesOf(venue, order.items, order.orderType),
     ...order,
     chargesCents,
@@ -205,10 +207,9 @@ export function deliverItems(
 
 /** Closes the orders of a table after its guests have left. Their phones can't order there any more. */
 export function closeOrdersAt(platform: Platform, venue: Venue, tableNumber: number): void {
-  for (const order of openOrdersAt(venue, tableNumber)) {
-    changeStatus(platform, venue, order, 'TABLE_CLEARED');
-  }
-  unseatAt(venue, tableNumber);
+  const closed = openOrdersAt(venue, tableNumber);
+  for (const order of closed) changeStatus(platform, venue, order, 'TABLE_CLEARED');
+  unseatAt(venue, tableNumber, closed);
   forgetFinished(venue, tableNumber);
 }
 
