@@ -50,7 +50,12 @@ function provenAdvance(venue: Venue, kind: unknown, bookingId: unknown, token: u
     : refuse(404, 'Questa prenotazione non esiste.');
 }
 
-function collect(platform: Platform, venue: Venue, advance: Stored<Advance>, tipAmountCents: number): void {
+export function collect(
+  platform: Platform,
+  venue: Venue,
+  advance: Stored<Advance>,
+  tipAmountCents = 0,
+): void {
   const { kind, bookingId, dueCents, discountCents, sold, customerEmail, notes, invoice } = advance;
   const now = platform.clock.now();
   const payment = openPayment(platform, venue, {

@@ -8,6 +8,7 @@ import type { Platform } from '../../kit/platform';
 import type { Stored, Venue } from '../../kit/store';
 import { orders, type StoredOrder } from '../../service/orders';
 import { costOf, openPayment, owedOrdersAt, type Payment } from '../payments';
+import { askAdvance, collect } from '../../reservations/advancePayments';
 import { reservations } from '../../reservations/reservations';
 import { refundPayment, settlePayment } from '../settlements';
 import { publishToday } from '../../service/takeaway';
@@ -85,6 +86,8 @@ export function createBills(platform: Platform, venue: Venue): void {
     guestsCount: 4,
     caparraCents: 4000,
   });
+  const deposit = { kind: 'RESERVATION', bookingId: booked.id, dueCents: 4000, caparraCents: 4000 } as const;
+  collect(platform, venue, askAdvance(venue, { ...deposit, customerEmail: null }));
   for (const { id } of owedOrdersAt(venue, 14)) orders(venue).change(id, { reservationId: booked.id });
   askForBill(14, 'CASHIER', 1);
   askForBill(9, 'TABLE', 3);
