@@ -8,18 +8,19 @@ import { mockServer } from '../../testing/mockServer';
 import type { OnboardingWizard } from '../wizard/useOnboardingWizard';
 import { useImportOnce } from './useImportOnce';
 
+// Each case has a venue of its own, because its progress outlives the test.
 it.each([
-  ['an import without an answer is not repeated', true, false],
-  ['an import that was never sent is repeated', false, false],
-  ['the step is not completed, because dishes may lack a price', true, true],
-])("while the price list can't be read, %s", async (_case, isOnline, isAnswered) => {
+  ['an import without an answer is not repeated', 1, true, false],
+  ['an import that was never sent is repeated', 2, false, false],
+  ['the step is not completed, because dishes may lack a price', 3, true, true],
+])("while the price list can't be read, %s", async (_case, restaurantId, isOnline, isAnswered) => {
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline);
   mockServer(() => ({ status: 500 }));
   const run = vi.fn(async () => isAnswered);
   const flow = { importing: { run }, refuse: vi.fn(), reset: vi.fn() };
   const completeMenuAfterImport = vi.fn();
   const wrapper = ({ children }: PropsWithChildren) => (
-    <StaffAuthContext value={{ me: { restaurantId: Number(isOnline) + Number(isAnswered) } } as StaffAuth}>
+    <StaffAuthContext value={{ me: { restaurantId } } as StaffAuth}>
       <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
     </StaffAuthContext>
   );
