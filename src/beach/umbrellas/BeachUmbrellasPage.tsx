@@ -39,7 +39,7 @@ export default function BeachUmbrellasPage() {
         <SectorsAndRows layout={layout} needed={isNewBeach} />
         <FoldingCard ref={form} title={editorTitle(selected)} needed={isNewBeach}>
           {/* Until the form shows the selected umbrella, its buttons still belong to the previous one. */}
-          <div inert={formId !== selectedId}>
+          <div className="stack" inert={formId !== selectedId}>
             <UmbrellaEditor
               key={`${selected?.id}:${round}`}
               umbrella={selected}
