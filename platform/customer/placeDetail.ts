@@ -3,6 +3,7 @@ import type { PlaceDetail } from '../../src/customer/place/clientePlace';
 import type { Platform } from '../kit/platform';
 import type { Server } from '../kit/server';
 import { dishPicture } from '../media';
+import { visibleMenus } from '../menu/menus';
 import { reviewSettings } from '../ordering/guestFeedback';
 import { guestMenuOf } from '../ordering/guestMenu';
 import { guest } from '../ordering/guests';
@@ -13,13 +14,13 @@ import { listingOf, type Listing } from './listings';
 
 const SHOWCASE_SIZE = 6;
 
-/** Returns the venue's featured dishes, followed by the first dish of each category. */
-function menuOf({
-  venue,
-  restaurant,
-  dishes,
-}: Listing): Pick<PlaceDetail, 'menuCategories' | 'showcaseDishes'> {
-  const menu = guestMenuOf(venue, restaurant.menuDefaultLocale);
+/** Returns what guests can order now: the featured dishes, followed by the first dish of each category. */
+function menuOf(
+  { venue, restaurant, dishes }: Listing,
+  now: Date,
+): Pick<PlaceDetail, 'menuCategories' | 'showcaseDishes'> {
+  const onMenus = visibleMenus(venue, now).flatMap(({ dishIds }) => dishIds);
+  const menu = guestMenuOf(venue, restaurant.menuDefaultLocale, onMenus.length > 0 ? onMenus : undefined);
   const featured = menu.flatMap((category) => category.dishes.filter((dish) => dish.featured));
   const shown = [...new Set([...featured, ...menu.flatMap((category) => category.dishes.slice(0, 1))])];
   const own = shown.slice(0, SHOWCASE_SIZE).map(({ id, name, imageUrl, price, showPriceOnMenu }) => ({
@@ -52,7 +53,7 @@ function describePlace(platform: Platform, listing: Listing): PlaceDetail {
     cuisineTypes: listing.cuisineTypes,
     businessTypes: listing.businessTypes,
     hotelAmenities: listing.hotelAmenities,
-    ...menuOf(listing),
+    ...menuOf(listing, platform.clock.now()),
     openingHours: openingHours(venue)
       .get()
       .days.map(({ dayOfWeek, enabled, shifts }) => ({

@@ -1,6 +1,9 @@
 import { expect, it } from 'vitest';
+import type { PlaceDetail } from '../../src/customer/place/clientePlace';
 import { DAY, inItaly } from '../kit/clock';
 import { events, participations } from '../marketing/eventRecords';
+import { dishes } from '../menu/catalogue';
+import { menus } from '../menu/menus';
 import { guestCalls } from '../testing/staffCalls';
 import { runningDemo } from '../testing/runningDemo';
 import { venueOf } from '../venue/staff';
@@ -82,4 +85,13 @@ it('guests who book for an event are only offered times during the event', async
   const query = `date=${day}&guests=2&evento=${eventId}`;
   const { data: times } = await call<string[]>('GET', `${BASE}/available-slots?${query}`);
   expect(times).toEqual(['20:00', '20:30', '21:00']);
+});
+
+it('once a menu is active, guests are shown its dishes only, on the page of the venue and when they book', async () => {
+  const [menu] = menus(osteria).all();
+  const dish = dishes(osteria).find(({ name }) => name === 'Tiramisù')!;
+  menus(osteria).change(menu!.id, { active: true, schedules: [], dishIds: [dish.id] });
+  const { data: place } = await call<PlaceDetail>('GET', `/api/public/${slug}/place`);
+  expect(place).toMatchObject({ menuCategories: ['Dolci'], showcaseDishes: [{ id: dish.id }] });
+  expect((await call('GET', `${BASE}/menu-categories`)).data).toMatchObject([{ dishes: [{ id: dish.id }] }]);
 });

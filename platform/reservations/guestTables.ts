@@ -20,6 +20,7 @@ import {
 } from '../kit/fields';
 import { refuse } from '../kit/refusal';
 import type { Request, Server } from '../kit/server';
+import type { Venue } from '../kit/store';
 import { hasEnded, participationOf, publishedEvent } from '../marketing/eventRecords';
 import { withoutRequiredChoice } from '../menu/dishModifiers';
 import { availableDishes } from '../menu/dishes';
@@ -64,13 +65,22 @@ const partyOf = ({ query }: GuestCall): Party => ({
   eventId: Number(query.evento) || null,
 });
 
+/** Returns undefined if all active menus have schedules: while none applies, guests order from the whole price list. */
+function dishesOnMenus(venue: Venue) {
+  const active = menus(venue).where((menu) => menu.active);
+  return active.some(({ schedules }) => schedules.length === 0)
+    ? active.flatMap(({ dishIds }) => dishIds)
+    : undefined;
+}
+
 /** Returns the dishes that can be ordered in advance. For an event, only those on the menu linked to it. */
 function menuFor({ venue, restaurant }: GuestCall, eventId: number | null | undefined) {
   const linkedId = eventId && participationOf(venue, eventId)?.linkedMenuId;
   const linked = menus(venue).find(({ id }) => id === linkedId);
+  const onMenus = linked?.dishIds ?? dishesOnMenus(venue);
   const offered = withoutRequiredChoice(venue, availableDishes(venue))
     .map(({ id }) => id)
-    .filter((id) => linked?.dishIds.includes(id) ?? true);
+    .filter((id) => onMenus?.includes(id) ?? true);
   return guestMenuOf(venue, restaurant.menuDefaultLocale, offered);
 }
 
