@@ -120,7 +120,7 @@ export const takeawaysToAccept = (platform: Platform, venue: Venue) =>
 export function takeawayBlock(platform: Platform, venue: Venue): string | null {
   const restaurant = restaurants(platform).get(venue.id);
   if (!restaurant.takeawayEnabled)
-    return "L'asporto è spento: accendilo in Impostazioni → Asporto e Delivery.";
+    return "L'asporto è spento: si accende dal gestionale, in Impostazioni → Asporto e Delivery.";
   if (!restaurant.platformPaymentsEnabled)
     return "I pagamenti online sono in arrivo: finché non sono attivi, l'asporto non accetta ordini.";
   // Takeaway needs the same settings as the kiosk, because its guests also pay and leave.
