@@ -122,7 +122,8 @@ test('an account is deleted through the mailed link, but the deletion can be can
   await press(page, 'Cancella il mio account');
   await press(page, "Mandami l'email");
   await page.getByText("Ti abbiamo mandato un'email.").waitFor();
-  await page.goto(mailedLink(CUSTOMER));
+  const link = mailedLink(CUSTOMER);
+  await page.goto(link);
   await page.getByText('Confermi la cancellazione?').waitFor();
   expect(accountOf(CUSTOMER)?.deletesAt).toBeUndefined();
 
@@ -133,7 +134,7 @@ test('an account is deleted through the mailed link, but the deletion can be can
   await page.getByText('Cancellazione annullata.').waitFor();
   expect(accountOf(CUSTOMER)?.deletesAt).toBeNull();
 
-  await page.goto(mailedLink(CUSTOMER));
+  await page.goto(link);
   await press(page, 'Sì, cancella il mio account');
   await page.getByText('Il link è scaduto o è già stato usato.').waitFor();
 });

@@ -153,8 +153,8 @@ test("the marketing consent is saved and listed, and a history that can't be loa
 });
 
 test('an account deletion is confirmed by mail, cancelled, and finally carried out', async () => {
-  async function confirm(): Promise<Page> {
-    const mail = await orvetta.open(orvetta.mailedPath(OWNER));
+  async function confirm(link = orvetta.mailedPath(OWNER)): Promise<Page> {
+    const mail = await orvetta.open(link);
     await press(mail, 'Sì, cancella il mio account');
     return mail;
   }
@@ -162,8 +162,9 @@ test('an account deletion is confirmed by mail, cancelled, and finally carried o
   await press(desk, 'Richiedi cancellazione account');
   await press(desk, 'Conferma cancellazione');
   await see(desk, "Ti abbiamo mandato un'email");
+  const link = orvetta.mailedPath(OWNER);
   await see(await confirm(), 'Cancellazione confermata');
-  const again = await confirm();
+  const again = await confirm(link);
   await see(again, USED);
   await again.getByRole('link', { name: 'Vai al tuo account' }).click();
   await signIn(again, OWNER, PASSWORD);

@@ -4,6 +4,7 @@ import { filledText, orNull, readAll, textUpTo } from '../kit/fields';
 import { mailedLinks } from '../kit/mailedLinks';
 import { refuse } from '../kit/refusal';
 import { anyone, type Server } from '../kit/server';
+import { mailDeletionDate } from '../venue/accountDeletion';
 import { customer, customerAccounts } from './customers';
 
 /** A request only sends a link. The 30 days start when it is confirmed. Until they end, the customer can cancel. */
@@ -34,8 +35,10 @@ export function accountDeletionRoutes(server: Server): void {
   server.post('/api/customer/account-deletion/confirm', anyone, ({ platform, body }) => {
     const { accountId } = confirmations.spend(platform, readAll(body, { token: filledText }).token);
     const deletesAt = platform.clock.now().getTime() + GRACE;
-    customerAccounts(platform).change(accountId, { deletesAt });
-    return { scheduledFor: new Date(deletesAt).toISOString() };
+    const { email } = customerAccounts(platform).change(accountId, { deletesAt });
+    const scheduledFor = new Date(deletesAt).toISOString();
+    mailDeletionDate(platform, email, scheduledFor);
+    return { scheduledFor };
   });
 
   server.post(`${DELETION}/cancel`, customer, ({ platform, customer: { id } }) => {

@@ -105,6 +105,7 @@ test('a confirmed deletion is carried out after 30 days, and only leaves anonymo
   await asCustomer('POST', '/api/customer/me/account-deletion', { reason: null });
   const token = new URL(running.platform.mail.lastTo(email)?.link ?? '').searchParams.get('token');
   await call('POST', '/api/customer/account-deletion/confirm', { token });
+  expect(running.platform.mail.lastTo(email)?.text).toMatch(/vengono cancellati il \d/);
   running.platform.clock.advance(29 * DAY);
   expect((await login()).status).toBe(200);
   expect(reservations(osteria).get(bookingId)).toMatchObject(contacts);

@@ -1,3 +1,4 @@
+import { formatDateIt } from '../../src/core/text/dates';
 import type { GdprStatus } from '../../src/venue/account/accountModel';
 import { DAY, HOUR } from '../kit/clock';
 import { filledText, orNull, readAll, textUpTo } from '../kit/fields';
@@ -30,6 +31,15 @@ const deletions = platformTable<DeletionRequest & { id: number; scheduledFor: st
 
 const deletionOf = (platform: Platform, id: number) =>
   deletions(platform).find(({ accountId }) => accountId === id);
+
+/** Tells staff and customers when their account will be deleted. */
+export function mailDeletionDate(platform: Platform, to: string, scheduledFor: string): void {
+  platform.mail.send({
+    to,
+    subject: 'Il tuo account verrà cancellato',
+    text: `Il tuo account e i tuoi dati vengono cancellati il ${formatDateIt(scheduledFor)}. Fino a quel giorno puoi annullare da «Il mio account».`,
+  });
+}
 
 function eraseAccount(platform: Platform, id: number): void {
   closeSessions(platform, 'staff', id);
@@ -86,8 +96,10 @@ export function accountDeletionRoutes(server: Server): void {
 
   server.post('/api/gdpr/delete/confirm', anyone, ({ platform, body }) => {
     const request = links.spend(platform, readAll(body, { token: filledText }).token);
+    const { email } = staffAccounts(platform).get(request.accountId);
     const scheduledFor = new Date(platform.clock.now().getTime() + GRACE).toISOString();
     deletions(platform).add({ ...request, scheduledFor });
+    mailDeletionDate(platform, email, scheduledFor);
     return { scheduledFor };
   });
 
