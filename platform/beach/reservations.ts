@@ -46,6 +46,18 @@ const describeReservation = (venue: Venue, booking: Stored<StoredBeachReservatio
   ...termsOf(venue, booking),
 });
 
+/** Tells the guest that the booking is confirmed or refused. */
+export function mailOutcome(platform: Platform, venue: Venue, id: number): void {
+  const booking = beachReservations(venue).get(id);
+  if (!booking.guestEmail) return;
+  const outcome = booking.status === 'CONFIRMED' ? 'confermata' : 'rifiutata';
+  platform.mail.send({
+    to: booking.guestEmail,
+    subject: `${restaurants(platform).get(venue.id).name}: prenotazione ${outcome}`,
+    text: `La tua prenotazione dell'ombrellone ${umbrellaLabels(venue, booking.umbrellaId).umbrellaNumber} (${beachPeriodLabel(booking)}) è stata ${outcome}.`,
+  });
+}
+
 function decide(platform: Platform, venue: Venue, id: number, status: BeachDecision): void {
   const booking = beachReservations(venue).get(id);
   const isAllowed =
@@ -59,14 +71,7 @@ function decide(platform: Platform, venue: Venue, id: number, status: BeachDecis
       `L'ombrellone ${umbrella.number} ora è di un abbonato: rifiuta la richiesta, o liberalo prima.`,
     );
   beachReservations(venue).change(id, { status });
-  if (status === 'NO_SHOW' || !booking.guestEmail) return;
-
-  const outcome = status === 'CONFIRMED' ? 'confermata' : 'rifiutata';
-  platform.mail.send({
-    to: booking.guestEmail,
-    subject: `${restaurants(platform).get(venue.id).name}: prenotazione ${outcome}`,
-    text: `La tua prenotazione dell'ombrellone ${umbrellaLabels(venue, booking.umbrellaId).umbrellaNumber} (${beachPeriodLabel(booking)}) è stata ${outcome}.`,
-  });
+  if (status !== 'NO_SHOW') mailOutcome(platform, venue, id);
 }
 
 export const pendingBeachReservations = (venue: Venue) =>

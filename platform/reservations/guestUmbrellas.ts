@@ -5,6 +5,7 @@ import { beachReservations, beachUmbrellas } from '../beach/beach';
 import { beachBookingConfig } from '../beach/bookingConfig';
 import { layoutOf } from '../beach/layout';
 import { takesUmbrellaBookings } from '../beach/offer';
+import { mailOutcome } from '../beach/reservations';
 import { payingGuest } from '../cassa/paymentClock';
 import { signedInCustomer } from '../customer/customers';
 import { inItaly } from '../kit/clock';
@@ -25,7 +26,10 @@ const awaitsPayment = (venue: Venue, id: number) =>
 
 const umbrellaCheckouts = advanceCheckouts('BEACH', {
   isOpen: ({ venue, id }) => awaitsPayment(venue, id),
-  onPaid: ({ venue, id }) => void beachReservations(venue).change(id, { status: 'CONFIRMED' }),
+  onPaid({ platform, venue, id }) {
+    beachReservations(venue).change(id, { status: 'CONFIRMED' });
+    mailOutcome(platform, venue, id);
+  },
   // Release the umbrella, because the guest comes back to an empty form.
   onAbandoned({ venue, id }) {
     if (awaitsPayment(venue, id)) beachReservations(venue).change(id, { status: 'CANCELLED' });
