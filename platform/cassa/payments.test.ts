@@ -414,6 +414,15 @@ describe('the cash desk', () => {
     expect(await requests('PENDING')).toMatchObject([{ total: 30, splitPaidCovers: 0 }]);
   });
 
+  it('collects later orders, too, if the guests request the bill again', async () => {
+    const first = await order(45);
+    await post('payment-request', { orderId: first, paymentMethod: 'CASHIER' });
+    const second = await order(6);
+    await post('payment-request', { orderId: second, paymentMethod: 'CASHIER' });
+    expect(await requests('PENDING')).toMatchObject([{ total: 51 }]);
+    expect([first, second].map(paymentStatusOf)).toEqual(['PENDING', 'PENDING']);
+  });
+
   it("still sends the receipt to the first guest's email address if another guest requests the bill, too", async () => {
     const orderId = await order(10);
     await post('payment-request', { orderId, paymentMethod: 'TABLE', customerEmail: 'anna@posta.example' });

@@ -15,6 +15,7 @@ import {
   chargeOf,
   costOf,
   isOwed,
+  markOrders,
   openPayment,
   ordersOf,
   owedOrdersAt,
@@ -85,7 +86,9 @@ function askForBill(request: GuestCall): { id: number } {
   billCheckouts.close(platform, venue, open.id);
   // If a second guest requests the bill without an email address, the receipt still goes to the first one.
   const email = fields.customerEmail ?? (byCard ? null : open.customerEmail);
-  return { id: payments(venue).change(open.id, { ...fields, customerEmail: email }).id };
+  const extended = payments(venue).change(open.id, { ...fields, customerEmail: email });
+  markOrders(venue, extended, 'PENDING');
+  return { id: extended.id };
 }
 
 const findOpen = (venue: Venue, orderIds: readonly number[], byCard: boolean): Payment | undefined =>
