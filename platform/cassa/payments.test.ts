@@ -344,6 +344,19 @@ describe('a bill split into equal shares', () => {
     expect(paid.map((request) => request.caparraAlreadyPaidCents).toSorted()).toEqual([400, 400, 600, 600]);
   });
 
+  it('shows each guest the amount that they are charged, without their part of the deposit', async () => {
+    const { id: reservationId } = arriveWithDeposit();
+    orders(venue).change(await order(100.01), { reservationId });
+    await post('split-session', { guestCount: 3 });
+    const amounts = { perPersonCents: 2666, remainder: 3 };
+    expect(await readBill()).toMatchObject(amounts);
+    await end((await share('A')).data.checkoutUrl, 'pay');
+    // Otherwise, the others would be told that their share has changed.
+    expect(await readBill()).toMatchObject(amounts);
+    const { checkoutUrl } = (await share('B', 2)).data;
+    expect(await (await fetch(checkoutUrl)).text()).toContain('53,35 €');
+  });
+
   it('never has negative shares, even if a paid dish is removed', async () => {
     const wrong = await order(80);
     await order(20);

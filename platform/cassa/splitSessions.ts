@@ -114,6 +114,25 @@ export function readSplitBill(venue: Venue, session: Stored<SplitSession>): Spli
   };
 }
 
+/** Returns the deposit that no payment has used yet, and each share's part of it. The last share gets the rest. */
+function splitDeposit(venue: Venue, session: Stored<SplitSession>) {
+  const { orderIds, shares } = currentShares(venue, session);
+  const depositCents = depositFor(venue, ordersOf(venue, { orderIds }));
+  const usedCents = sum(shares, ({ caparraAlreadyPaidCents }) => caparraAlreadyPaidCents);
+  // Includes the used part, so that a guest's amount doesn't change by a cent whenever somebody else pays.
+  return { depositCents, depositPerShare: Math.ceil((depositCents + usedCents) / session.guestCount) };
+}
+
+/** Returns the bill that the guests read: like the card page, it deducts each share's part of the deposit. */
+export function readGuestBill(venue: Venue, session: Stored<SplitSession>): SplitBill {
+  const bill = readSplitBill(venue, session);
+  const { depositCents, depositPerShare } = splitDeposit(venue, session);
+  const left = bill.guestCount - bill.committedCoverCount;
+  const perPersonCents = Math.max(0, bill.perPersonCents - depositPerShare);
+  const leftCents = Math.max(0, bill.perPersonCents * left + bill.remainder - depositCents);
+  return { ...bill, perPersonCents, remainder: leftCents - perPersonCents * left };
+}
+
 /** Reserves shares for one guest. Those that others are paying at the moment aren't available. */
 export function takeShares(
   platform: Platform,
@@ -131,8 +150,8 @@ export function takeShares(
   if (orderIds.length === 0) refuse(409, "A questo tavolo non c'è ancora nulla da pagare.");
   const totalCents = bill.perPersonCents * coverCount + (coverCount === left ? bill.remainder : 0);
   checkPaymentWay(restaurants(platform).get(venue.id), fields.paymentMethod, totalCents);
-  const deposit = depositFor(venue, ordersOf(venue, { orderIds }));
-  const part = coverCount === left ? deposit : Math.floor(deposit / left) * coverCount;
+  const { depositCents, depositPerShare } = splitDeposit(venue, session);
+  const part = coverCount === left ? depositCents : Math.min(depositCents, depositPerShare * coverCount);
   return openPayment(platform, venue, {
     ...fields,
     orderIds,

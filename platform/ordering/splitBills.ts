@@ -9,7 +9,7 @@ import type { Request, Server } from '../kit/server';
 import { payingGuest } from '../cassa/paymentClock';
 import { isAtTheDesk, isPayer, owedOrdersAt, payments } from '../cassa/payments';
 import { cancelPayment } from '../cassa/settlements';
-import { openSplitSession, readSplitBill, splitSessionAt, takeShares } from '../cassa/splitSessions';
+import { openSplitSession, readGuestBill, splitSessionAt, takeShares } from '../cassa/splitSessions';
 
 /** Guests at one table who pay equal shares, each from their own phone. */
 
@@ -100,7 +100,7 @@ export function splitBillRoutes(server: Server): void {
   server.get(`${BASE}/split-bill`, payingGuest, ({ platform, venue, query }) => {
     const { tableNumber } = tableOfGuest(venue, query.tableId, query.qrToken);
     const session = splitSessionAt(platform, venue, tableNumber);
-    return session ? readSplitBill(venue, session) : refuse(404, 'Questo tavolo non divide il conto.');
+    return session ? readGuestBill(venue, session) : refuse(404, 'Questo tavolo non divide il conto.');
   });
 
   server.post(`${BASE}/split-payment-request`, payingGuest, requestShares);
