@@ -116,7 +116,7 @@ export const chargeOf = (venue: Venue, payment: Payment, tipCents: number) =>
 /** Returns the money received with this payment. A deposit was received earlier, on the day of the booking. */
 export const takenCents = (venue: Venue, payment: Payment) => chargeOf(venue, payment, 0);
 
-const reservationOf = (placed: readonly Stored<StoredOrder>[]) =>
+export const reservationOf = (placed: readonly Stored<StoredOrder>[]) =>
   placed.find((order) => order.reservationId)?.reservationId ?? null;
 
 // ── Requests ────────────────────────────────────────────────────────────────────────────────────────

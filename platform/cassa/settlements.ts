@@ -13,6 +13,7 @@ import {
   markOrders,
   ordersOf,
   payments,
+  reservationOf,
   totalOf,
   type Payment,
   type StoredPayment,
@@ -45,6 +46,8 @@ export function settlePayment(
     ...fields,
     status: 'PAID',
     orderIds: paidFor.map((order) => order.id),
+    // Staff may have marked the party's arrival after it requested the bill.
+    reservationId: payment.reservationId ?? reservationOf(paidFor),
     totalCents: totalOf(venue, payment),
     caparraAlreadyPaidCents: depositOf(venue, payment),
     settledAt: platform.clock.now().toISOString(),

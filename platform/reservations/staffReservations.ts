@@ -121,7 +121,7 @@ function takeReservation(platform: Platform, venue: Venue, body: unknown): Row {
   return row;
 }
 
-/** Nobody orders longer than this before the booked time. */
+/** A party may have ordered this long before the booked time, or before staff mark an earlier arrival. */
 const EARLIEST_ARRIVAL = 30 * MINUTE;
 
 /** Assigns the table's orders to this party from now on, so that its deposit is deducted from the bill. */
@@ -130,10 +130,12 @@ function seat(platform: Platform, venue: Venue, row: Row): void {
   if (tableNumber === null) return;
   // A wedding party orders dinner hours after its arrival.
   const stay = Math.max(3 * HOUR, reservationConfig(venue).get().reservationOccupancyMinutes * MINUTE);
-  const until = new Date(platform.clock.now().getTime() + stay).toISOString();
+  const now = platform.clock.now().getTime();
+  const until = new Date(now + stay).toISOString();
   reservations(venue).change(row.id, { seated: { tableNumber, until } });
   const unpaid = openOrdersAt(venue, tableNumber).filter(isUnpaid);
-  const earliest = instantOf(`${row.reservationDate}T${row.reservationTime}`).getTime() - EARLIEST_ARRIVAL;
+  const booked = instantOf(`${row.reservationDate}T${row.reservationTime}`).getTime();
+  const earliest = Math.min(booked, now) - EARLIEST_ARRIVAL;
   // The previous guests still have the table.
   if (unpaid.some(({ createdAt }) => Date.parse(createdAt) < earliest)) return;
   for (const { id, reservationId } of unpaid)
