@@ -3,7 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { NO_NETWORK, mockServer, type Asked } from '../../testing/mockServer';
 import { queryClient } from '../../core/http/queryClient';
 import * as deviceStore from '../../core/native/deviceStore';
-import { flushOutbox, queueOfflineAction, startOutboxSync, useOutbox } from './outbox';
+import { abandonOutboxAction, flushOutbox, queueOfflineAction, startOutboxSync, useOutbox } from './outbox';
 import type { OfflineAction } from './outboxModel';
 import { OUTBOX_STORAGE_KEY } from './outboxStore';
 
@@ -46,7 +46,7 @@ const step = (id: number, from: string, to: string) =>
       body: { status: to },
       label: `${to} ${id}`,
       key: `order-status:${id}`,
-      seen: { list: '/api/orders', id, statuses: [from], target: to },
+      seen: { list: '/api/orders', id, statuses: [from], target: to, queryKey: ['orders'] },
     }),
   );
 const sent = (id: number, status: string) => [`/api/orders/${id}/status`, { status }];
@@ -169,6 +169,15 @@ it("only the author's session sends an action, and colleagues see it, but other 
 
   await open();
   expect(writes()).toEqual([sent(1, 'READY')]);
+});
+
+it('an order whose steps are cancelled without a network is shown as it was before them', async () => {
+  const [served, other] = [1, 2].map((id) => ({ id, status: 'DELIVERED' }));
+  queryClient.setQueryData(['orders'], [served, other]);
+  await step(1, 'CONFIRMED', 'READY');
+  await step(1, 'READY', 'DELIVERED');
+  await act(() => abandonOutboxAction(outbox.current.pending[0]!.id));
+  expect(queryClient.getQueryData(['orders'])).toEqual([{ id: 1, status: 'CONFIRMED' }, other]);
 });
 
 it('a step is reported as failed if its order is no longer listed', async () => {

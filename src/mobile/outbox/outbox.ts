@@ -98,8 +98,13 @@ export async function queueOfflineAction(action: OfflineAction): Promise<boolean
 
 /** Removes an action that won't be sent any more: it was cancelled, done by hand, or reported as failed. */
 export async function abandonOutboxAction(id: string): Promise<void> {
+  const seen = state.pending.find((action) => action.id === id)?.seen;
   await change((stored) => withoutAction(stored, id));
-  // The screens may already show it as done.
+  // The screens may already show it as done, and can't read the record again until there is a network.
+  if (seen?.queryKey)
+    queryClient.setQueryData<{ id: number }[]>(seen.queryKey, (rows) =>
+      rows?.map((row) => (row.id === seen.id ? { ...row, status: seen.statuses[0] } : row)),
+    );
   void queryClient.invalidateQueries();
 }
 

@@ -36,6 +36,8 @@ interface SeenRecord extends ListedRecord {
    * this is missing, they are never told.
    */
   settled?: readonly string[];
+  /** The cached list in which the screens already show the record with the status `target`. */
+  queryKey?: readonly unknown[];
 }
 
 /** The part of a queued change that the screen provides. */

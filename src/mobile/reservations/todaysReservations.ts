@@ -3,6 +3,7 @@ import { pluralize } from '../../core/text/values';
 import { shortTime } from '../../reservations/booking/bookingDays';
 import {
   RESERVATIONS_PATH,
+  reservationsQuery,
   type Reservation,
   type ReservationStatus,
 } from '../../reservations/records/reservationRecords';
@@ -98,6 +99,7 @@ export const queueStatus = (
       target: status,
       // If a colleague has confirmed a booking that was refused here, somebody still has to tell the guest.
       settled: status === 'CONFIRMED' ? ['CONFIRMED', 'ARRIVED'] : [status],
+      queryKey: reservationsQuery.queryKey,
     },
   });
 

@@ -1,4 +1,4 @@
-import { orderStep, orderLookup } from '../../service/orders/ordersApi';
+import { orderLookup, ordersQuery, orderStep } from '../../service/orders/ordersApi';
 import type { Order } from '../../service/orders/ordersModel';
 import type { OrderStatus } from '../../service/orders/orderStatus';
 import { queueOfflineAction } from '../outbox/outbox';
@@ -18,7 +18,7 @@ export const queueOrderStep = (
     ...orderStep(order, target),
     label,
     key: orderStatusOutboxKey(order.id),
-    seen: { ...orderLookup(order), statuses: [order.status], target },
+    seen: { ...orderLookup(order), statuses: [order.status], target, queryKey: ordersQuery.queryKey },
   });
 
 export const queuedStepOf = (pending: readonly OutboxAction[], orderId: number) =>
