@@ -17,6 +17,7 @@ import { announce } from '../../ui/announce';
 import { toast } from '../../ui/notices';
 import { useAction } from '../../ui/writing/useAction';
 import { mobileErrorMessage } from '../mobileErrors';
+import { useOutbox } from '../outbox/outbox';
 import { buildManualOrderPayload, setComandaLineNote, setComandaLineQuantity } from './comanda';
 import { useComandaDraft } from './comandaDraft';
 import { rememberMyTable, useMemberKey } from './myTables';
@@ -48,6 +49,7 @@ export function useComanda(table: TableTile, onDone: () => void) {
   const { cart, guestCount, wasTriedAsFirst } = draft;
   const [notice, setNotice] = useState('');
   const isShown = useIsShown();
+  const { pending } = useOutbox();
 
   // Covers belong to the first order. After a lost answer, the order that the table has now may be this very one, so
   // the retry still includes them.
@@ -144,7 +146,8 @@ export function useComanda(table: TableTile, onDone: () => void) {
     problem: wasRefused ? sending.error : doubt,
     clearProblem: sending.clearError,
     isRefused: wasRefused,
-    notice,
+    // Once the queue has been sent, the kitchen sees the order as accepted.
+    notice: notice === NOTICES.queued && pending.length === 0 ? '' : notice,
     isLocked: sending.busy || !isRead,
     isSending: sending.busy,
     send: () => {
