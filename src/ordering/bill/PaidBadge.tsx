@@ -17,13 +17,14 @@ export const farewellTitle = ({ marker }: FarewellProps['payment']) =>
 /** Shows "✓ Conto pagato" where guests look first. */
 export function PaidBadge({ payment, venue }: Pick<FarewellProps, 'payment' | 'venue'>) {
   const { status, marker } = payment;
-  const orderIds = marker?.withOrder ? marker.orderIds : undefined;
+  // The bill may include earlier orders that staff have already collected.
+  const newOrderId = marker?.withOrder ? marker.orderIds?.at(-1) : undefined;
   const mode = status?.sessionMode ?? marker?.mode ?? 'NORMAL';
   return (
     <div className="farewell">
       {venue.name && <p className="soft">{venue.name}</p>}
       <p className="farewell__paid">✓ {paidLabel(mode, status?.coverCount || marker?.coverCount || 1)}</p>
-      {orderIds && <p>Ordine {orderIds.map((id) => `#${id}`).join(', ')}</p>}
+      {newOrderId && <p>Ordine #{newOrderId}</p>}
     </div>
   );
 }
