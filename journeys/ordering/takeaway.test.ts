@@ -97,10 +97,19 @@ test("the kitchen sees the guest's allergies, and the next order remembers the g
   expect(await name.evaluate((field) => field === document.activeElement)).toBe(false);
   await page.getByRole('button', { name: 'Subito', pressed: true }).waitFor();
   await openCart(page);
+  // The second order may be for somebody without these allergies.
+  await page.getByText('Allergie: Sesamo, Latte').waitFor();
+  await page.getByRole('button', { name: 'Cambia allergie' }).click();
+  await page.getByRole('button', { name: 'Segnala allergia: Latte' }).click();
+  await openCart(page);
+  await page.getByText('Allergie: Sesamo').waitFor();
   await send(page);
   // The kitchen opens at 19:00.
   await page.getByText(/Ritiro: 19:\d\d — ordine/).waitFor();
-  expect(orderedBy('Ada')).toHaveLength(2);
+  expect(orderedBy('Ada').map(({ customerAllergens }) => customerAllergens)).toEqual([
+    ['SESAMO', 'LATTE'],
+    ['SESAMO'],
+  ]);
 });
 
 test("a signed-in customer's name is filled in, and they are asked before repeating an order that may have arrived", async () => {

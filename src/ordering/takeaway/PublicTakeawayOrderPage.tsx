@@ -1,5 +1,6 @@
 import { useParams } from 'react-router';
 import { telHref } from '../../core/page/contactLinks';
+import { allergenLabels } from '../../menu/allergens/allergens';
 import { pickupTimeLabel } from '../../service/takeaway/takeawayModel';
 import { LoadFailure, Skeleton } from '../../ui/reading/AsyncView';
 import '../../styles/ordering/ordering.css';
@@ -96,6 +97,22 @@ function TakeawayOrdering({ slug, contact }: TakeawayOrderingProps) {
             </button>
           )}
         </p>
+        {/* Kept from the guest's last order, which may have been for somebody else. */}
+        {order.form.allergens.length > 0 && (
+          <p className="takeaway-when">
+            <span>
+              Allergie: <strong>{allergenLabels(order.form.allergens).join(', ')}</strong>
+            </span>
+            <button
+              type="button"
+              className="button button--quiet"
+              aria-label="Cambia allergie"
+              onClick={order.chooseAllergies}
+            >
+              Cambia
+            </button>
+          </p>
+        )}
       </PublicCartBar>
       <CartPicker cart={cart} filter={filter} />
       {order.repeatQuestion}

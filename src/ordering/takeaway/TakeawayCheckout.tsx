@@ -14,7 +14,12 @@ interface TakeawayCheckoutProps {
   order: TakeawayOrder;
 }
 
-const PLACES = { name: '[name="name"]', email: '[name="email"]', time: '.slots [aria-pressed="true"]' };
+const PLACES = {
+  name: '[name="name"]',
+  email: '[name="email"]',
+  time: '.slots [aria-pressed="true"]',
+  allergies: '.allergies [aria-pressed="true"]',
+};
 
 /** Asks for the pickup time, the guest's name and contacts, and what the kitchen must know. */
 export function TakeawayCheckout({ slug, takeaway, order }: TakeawayCheckoutProps) {

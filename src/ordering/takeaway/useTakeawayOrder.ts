@@ -24,7 +24,7 @@ export interface TakeawayInitialContact {
 
 /** The field of the form that the guest is led to. */
 interface TakeawayRecall {
-  to: 'name' | 'email' | 'time';
+  to: 'name' | 'email' | 'time' | 'allergies';
   /** Changes each time, so that the guest can be led to the same field again. */
   turn: number;
 }
@@ -120,6 +120,7 @@ export function useTakeawayOrder({ slug, takeaway, cart, emptyCart, contact }: T
     hasName,
     askName: () => recallTo('name'),
     chooseTime: () => recallTo('time'),
+    chooseAllergies: () => recallTo('allergies'),
     busy: sending.busy,
     repeatQuestion: repeat.question,
     submit(): void {
