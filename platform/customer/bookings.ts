@@ -128,7 +128,11 @@ function bookedAt(platform: Platform, venue: Venue, isThisCustomer: IsThisCustom
       id: row.id,
       status: row.status,
       headline: `Ordine d'asporto #${row.id}`,
-      detailLines: row.items.map(({ quantity, dishName }) => `${quantity}× ${dishName}`),
+      detailLines: [
+        // Otherwise, customers take the time of the order for the pickup time.
+        ...(row.requestedTime ? [] : ['Ritiro: prima possibile']),
+        ...row.items.map(({ quantity, dishName }) => `${quantity}× ${dishName}`),
+      ],
       from: row.requestedTime ?? row.createdAt,
     }));
   return [...tables, ...umbrellas, ...rooms, ...takeaways];
