@@ -32,11 +32,16 @@ function writeDraft(
   const picture = dish?.imageUrl?.replace('/media/dishes/', '/media/covers/') || scenePicture('sala');
   const more = hint && `\n${capitalised(hint)}.`;
   if (topic === 'EVENT') {
+    const hintedWords = ({ title }: { title: string }) =>
+      stemsOf(title).filter((stem) => hinted.includes(stem)).length;
+    // The next event, unless the hint names a later one.
     const [event] = events(platform)
       .where((row) => row.organiserId === venue.id && !hasEnded(platform, row))
-      .toSorted(byStart);
+      .toSorted(byStart)
+      .toSorted((one, other) => hintedWords(other) - hintedWords(one));
+    const place = event?.venueName && event.venueName !== name ? `, ${event.venueName}` : ` da ${name}`;
     const text = event
-      ? `${event.title}: ci vediamo ${dayOf.format(new Date(event.startsAt))} da ${name}.${more}\nTi teniamo un posto?`
+      ? `${event.title}: ci vediamo ${dayOf.format(new Date(event.startsAt))}${place}.${more}\nTi teniamo un posto?`
       : `Qualcosa bolle in pentola da ${name}.${more}\nResta da queste parti: te lo raccontiamo presto.`;
     return { text, picture };
   }
