@@ -83,7 +83,7 @@ test("an umbrella can be booked even if the club's terms, today's availability o
   expect(bookedBy('Sara Riva')).toHaveLength(1);
 });
 
-test('a failed checkout can be retried without a second booking', async () => {
+test('a failed checkout can be retried without a second booking, and staff see no deposit from a guest who left', async () => {
   restaurants(orvetta.platform).change(3, {
     platformPaymentsEnabled: true,
     tipsEnabled: true,
@@ -106,7 +106,14 @@ test('a failed checkout can be retried without a second booking', async () => {
 
   await page.reload();
   await pick(page, 23);
-  await page.getByRole('button', { name: 'Prenota e paga 5,00 €' }).waitFor();
+  await page.getByRole('button', { name: 'Prenota e paga 5,00 €' }).click();
+  await page.getByText('Torna indietro senza pagare').click();
+  await page.getByText('Prenota un ombrellone').waitFor();
+  const staff = await orvetta.openAs('titolare@lido.example', '/admin/beach/reservations');
+  await staff.getByRole('button', { name: /^Rifiutate/ }).click();
+  const unpaid = staff.getByRole('article').filter({ hasText: 'Ombrellone 23' });
+  await unpaid.waitFor();
+  expect(await unpaid.innerText()).not.toMatch(/acconto/i);
 });
 
 test.each([

@@ -24,10 +24,14 @@ import {
 
 /** Umbrella bookings, as staff see and answer them. */
 
-/** After a refund at the cash desk, guests who come anyway pay at the beach. The venue may have kept a deposit. */
+/**
+ * Tells staff how the guest has paid: not at all if they left the payment page. After a refund at the cash desk, guests
+ * who come anyway pay at the beach. The venue may have kept a deposit.
+ */
 function termsOf(venue: Venue, { id, paymentMode, depositCents }: Stored<StoredBeachReservation>) {
   const payment = paymentOfAdvance(venue, advanceOf(venue, 'BEACH', id));
-  if (payment?.status !== 'REFUNDED') return { paymentMode, depositCents };
+  if (!payment) return { paymentMode: paymentMode === 'PAY_AFTER' ? paymentMode : null, depositCents: null };
+  if (payment.status !== 'REFUNDED') return { paymentMode, depositCents };
   return payment.keptCents
     ? { paymentMode: 'DEPOSIT' as const, depositCents: payment.keptCents }
     : { paymentMode: 'PAY_AFTER' as const, depositCents: null };
