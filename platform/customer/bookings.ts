@@ -111,7 +111,7 @@ function bookedAt(platform: Platform, venue: Venue, isThisCustomer: IsThisCustom
       kind: 'ROOM',
       id: row.id,
       status: row.status,
-      headline: `Camera per ${pluralize(nightsOf(row), 'notte', 'notti')}`,
+      headline: `Camera per ${pluralize(nightsOf(row), 'notte', 'notti', 'uso diurno')}`,
       detailLines: [
         `Partenza ${longItalianDate(dayOf(row.checkoutAt))}, ${row.checkoutAt.slice(11, 16)}`,
         pluralize(row.adults + row.children, 'ospite', 'ospiti'),
