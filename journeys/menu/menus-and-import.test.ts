@@ -63,9 +63,14 @@ test('after a tablet is rotated, the import still includes the corrections', asy
   ).toEqual(['Pappa al pomodoro']);
 });
 
-test('imported dishes without a price are listed first, and can be switched off at once', async () => {
+test('imported dishes without a clear price are listed first, and can be switched off at once', async () => {
   const page = await orvetta.openAs(OWNER, '/admin/menu-migration');
-  const rows = ['Pescato;<b>Astice</b>;S.Q.', 'Pescato;Cozze;gratis', 'Pescato;Sogliola;18'];
+  const rows = [
+    'Pescato;<b>Astice</b>;S.Q.',
+    'Pescato;Cozze;1o,00',
+    'Vini;Vermentino;5,00 / 22,00',
+    'Pescato;Sogliola;€ 18,00',
+  ];
   await page.getByLabel('Trascina qui il file CSV').setInputFiles({
     name: 'listino.csv',
     mimeType: 'text/csv',
@@ -75,13 +80,14 @@ test('imported dishes without a price are listed first, and can be switched off 
   const unpriced = page.getByRole('region', { name: 'Piatti senza prezzo' });
   await expect
     .poll(() => unpriced.getByRole('listitem').allInnerTexts())
-    .toEqual(['Astice · Pescato', 'Cozze · Pescato']);
-  await unpriced.getByRole('button', { name: 'Disattiva 2 piatti' }).click();
+    .toEqual(['Astice · Pescato', 'Cozze · Pescato', 'Vermentino · Vini']);
+  await unpriced.getByRole('button', { name: 'Disattiva 3 piatti' }).click();
   await unpriced.waitFor({ state: 'detached' });
-  expect(dishes(osteria()).all().slice(-3)).toMatchObject([
+  expect(dishes(osteria()).all().slice(-4)).toMatchObject([
     { name: 'Astice', active: false },
     { name: 'Cozze', active: false },
-    { name: 'Sogliola', active: true },
+    { name: 'Vermentino', active: false },
+    { name: 'Sogliola', active: true, price: 18 },
   ]);
 });
 

@@ -39,6 +39,12 @@ const translated = (row: MenuCsvRow, part: 'nome' | 'descrizione') =>
     Object.entries(row.traduzioni).flatMap(([locale, pair]) => (pair[part] ? [[locale, pair[part]]] : [])),
   );
 
+/** Matches "1o,00", with a letter for a zero, and "5,00 / 22,00", for a glass and a bottle. */
+const UNCLEAR_PRICE = /\d\p{L}[\d.,]|\d[ €]*[/–-]\D*[\d.,]+[ €]*$/u;
+
+/** Returns 0 for an unclear price, so that the client asks for it: guests would pay a wrong one. */
+const importedPrice = (text: string) => (UNCLEAR_PRICE.test(text) ? 0 : (readPrice(text) ?? 0));
+
 /** Creates only what is missing, so that a second import doesn't duplicate anything. */
 function importRows(venue: Venue, rows: MenuCsvRow[], choices: ImportChoices): MenuImportResult {
   const result: MenuImportResult = {
@@ -82,7 +88,7 @@ function importRows(venue: Venue, rows: MenuCsvRow[], choices: ImportChoices): M
       name: row.nome,
       categoryId,
       subcategoryId,
-      price: readPrice(row.prezzo) ?? 0,
+      price: importedPrice(row.prezzo),
       description: row.descrizione,
       ingredients: row.ingredienti,
       allergens: row.allergeni,
