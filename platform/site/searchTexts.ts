@@ -51,10 +51,12 @@ function draftTexts(venue: Stored<Restaurant>, instructions: string, takesBookin
   const { hotel, ristorazione, balneazione } = businessVerticalFlags(venue.businessCategories);
   const menu = (!hotel || ristorazione || balneazione) && 'menu digitale';
   const place = town ? ` a ${town}` : '';
+  const title = `${venue.name} — ${kind}${place}`;
   const offers = [TABLE_ORDERS.test(instructions) && 'ordina dal tavolo', takesBookings && 'prenota'];
   const online = capitalised(offers.filter(Boolean).join(' e '));
   return {
-    seoTitle: fitting(`${venue.name} — ${kind}${place}`, SEO_TITLE_MAX),
+    // The town matters more in a search than the kind of venue.
+    seoTitle: fitting(title.length > SEO_TITLE_MAX ? `${venue.name}${place}` : title, SEO_TITLE_MAX),
     seoDescription: fitting(
       [`${venue.name}, ${kind.toLowerCase()}${place}.`, sentenceOf(topics), online && `${online} online.`]
         .filter(Boolean)
