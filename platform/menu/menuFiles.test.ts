@@ -44,7 +44,8 @@ test('finds names under any heading, and turns a wine sold by the glass and by t
   const till = new File(['sep=;\r\nCodice;Descrizione;Prezzo1;Prezzo2\r\nP1;Margherita;6;0'], 'cassa.csv');
   const withoutCodes = new File(['Category;Description;Price\nMenu;Margherita;6'], 'cassa.csv');
   const withTaxes = new File(['Descrizione;IVA;Prezzo\nMargherita;10;6'], 'cassa.csv');
-  for (const file of [till, withoutCodes, withTaxes])
+  const withWines = new File(['Piatto;Prezzo;Calice\nMargherita;6;'], 'listino.csv');
+  for (const file of [till, withoutCodes, withTaxes, withWines])
     expect((await readSpreadsheet(file)).at(-1)).toMatchObject({
       categoria: 'Menu',
       nome: 'Margherita',

@@ -51,12 +51,17 @@ function perPrice(cells: string[], columns: string[], headings: string[]): strin
   const prices = columns.flatMap((column, place) => (column === 'prezzo' ? [place] : []));
   const charged = prices.filter((price) => cells[price]);
   if (prices.length < 2 || charged.length === 0) return [cells];
-  return charged.map((price) =>
-    cells.map((cell, place) => {
-      if (columns[place] === 'nome') return `${cell} (${headings[price]?.trim().toLowerCase()})`;
+  return charged.map((price) => {
+    // The column "Prezzo" says nothing about the size, unlike "Calice" beside it.
+    const size = headings[price]
+      ?.toLowerCase()
+      .replaceAll(/prezzo|price|importo|[€()]/g, '')
+      .trim();
+    return cells.map((cell, place) => {
+      if (columns[place] === 'nome') return size ? `${cell} (${size})` : cell;
       return prices.includes(place) ? (cells[price] ?? '') : cell;
-    }),
-  );
+    });
+  });
 }
 
 /** Returns the text of a line that contains nothing else, or an empty string. */
