@@ -5,7 +5,7 @@ import { changedDishFields, typedOver } from './useDishEditor';
 const untouched = dishToForm({ categoryId: 1, allergenCodes: ['LATTE'], allergensDeclared: true });
 
 it.each<[string, Partial<DishForm>, Partial<DishForm>]>([
-  ['changed values', { name: '', categoryId: 1 }, {}],
+  ['changed values', { name: '', categoryId: 1, nameTranslations: {} }, {}],
   ['the changed text', { name: 'Zuppa' }, { name: 'Zuppa' }],
   [
     'the whole declaration for another allergen',

@@ -82,11 +82,11 @@ export function mergeEdits<Form>(now: Form, base: unknown, edited: unknown): For
   return merged as Form;
 }
 
-/** Returns the fields that differ from their former values, in the record or in the last save. */
+/** Returns the fields whose content differs from their former values, in the record or in the last save. */
 export function withoutUnchanged<Form extends object>(
   now: Partial<Form>,
   before: Partial<Form>,
 ): Partial<Form> {
-  const changed = Object.entries(now).filter(([name, value]) => value !== before[name as keyof Form]);
+  const changed = Object.entries(now).filter(([name, value]) => !isSame(value, before[name as keyof Form]));
   return Object.fromEntries(changed) as Partial<Form>;
 }
