@@ -251,11 +251,9 @@ export class PrintSheet {
     });
   }
 
-  /** Returns the price list if it is longer than the sheet, because only a part of it would be printed. */
+  /** Returns the price list if it runs past the sheet, because only a part of it would be printed. */
   readLongList() {
-    const long = this.#canvas.readLongList();
-    const perMm = pixelsPerMm(this.size, this.#project.templateType).y;
-    return long && { ...long, heightMm: long.height / perMm, sheetMm: this.size.height / perMm };
+    return this.#canvas.readLongList();
   }
 
   readonly shrinkLongList = () => {

@@ -112,7 +112,7 @@ export class SheetCanvas extends Canvas {
     this.setActiveObject(list);
   }
 
-  /** Returns the price list if it is longer than the sheet, with the scale at which it would fit. */
+  /** Returns the price list if it runs past the sheet, with the scale at which it would fit. */
   readLongList() {
     const list = this.priceList;
     if (!list) return undefined;
@@ -123,7 +123,7 @@ export class SheetCanvas extends Canvas {
     const scale = Math.max(0, room / height);
     // At its original width, the text is as large as on a phone.
     const isReadable = (scale * list.getScaledWidth()) / width >= SMALLEST_LETTERS;
-    return { list, height, scale, isReadable };
+    return { list, scale, isReadable };
   }
 
   shrinkLongList(): void {

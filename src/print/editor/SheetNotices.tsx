@@ -1,4 +1,3 @@
-import { formatThousands } from '../../core/text/money';
 import { bringIntoView } from '../../ui/bringIntoView';
 import type { PrintEditor } from './usePrintStudioEditor';
 import '../../styles/ui/notices.css';
@@ -49,13 +48,11 @@ export function SheetNotices({ editor }: { editor: PrintEditor }) {
 function LongListNotice({ editor: { sheet } }: { editor: PrintEditor }) {
   const long = sheet?.readLongList();
   if (!long) return null;
-  const inMm = (mm: number) => formatThousands(Math.round(mm));
   const scale = `${Math.floor(long.scale * 100)}%`;
   return (
     <div ref={bringIntoView} className="notice notice--warning" role="status">
       <p>
-        Il listino è alto {inMm(long.heightMm)} mm e il foglio {inMm(long.sheetMm)}: la parte che esce non si
-        stampa.{' '}
+        Il listino esce dal foglio, e la parte che esce non si stampa.{' '}
         {long.isReadable
           ? `Al ${scale} ci sta tutto.`
           : `Per starci tutto andrebbe ridotto al ${scale}, e non si leggerebbe: importa meno categorie, o scegli un foglio più grande.`}
