@@ -241,6 +241,8 @@ export function catalogueAiRoutes(server: Server): void {
     const changes = dishChanges(instruction, Number(draft.price) || 0);
     if (Object.keys(changes).length === 0)
       refuse(422, 'Non ho capito. Prova con «prezzo 12», «in evidenza» o «descrizione: …».');
-    return { ...draft, ...changes };
+    // Nobody has declared the allergens of the new ingredients yet.
+    const allergens = 'ingredients' in changes ? { allergenCodes: null, allergensDeclared: false } : {};
+    return { ...draft, ...changes, ...allergens };
   });
 }
