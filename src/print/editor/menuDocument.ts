@@ -1,4 +1,5 @@
 import { escapeHtml } from '../../core/text/escapeHtml';
+import { isDarkBackground } from '../../site/siteColors';
 import type { PrintedCategory, PrintedMenu, PrintMenuDish, PrintMenuStyle } from '../printApi';
 
 /** A price list as an HTML page that looks like the venue's public menu. */
@@ -43,6 +44,7 @@ const menuStyleVariables = (style: PrintMenuStyle) => ({
   '--menu-dish-price-size': menuFontSizeRem(style.dishPriceFontSizePx || style.dishNameFontSizePx, 16),
   '--menu-dish-desc-size': menuFontSizeRem(style.dishDescriptionFontSizePx, 14),
   '--menu-dish-desc-color': style.dishDescriptionColor || '#6b7280',
+  '--menu-allergens': isDarkBackground(style.dishListBackgroundColor) ? '#fde68a' : '#92400e',
 });
 
 // ── Texts ───────────────────────────────────────────────────────────────────────────────────────────
@@ -115,7 +117,7 @@ const MENU_IMPORT_STYLES = `
   .badge { padding: .15rem .55rem; border: 1px solid #f59e0b; border-radius: 999px; background: linear-gradient(135deg, #fef3c7, #fde68a); color: #92400e; font-size: .68rem; font-weight: 700; white-space: nowrap; }
   .dish-text { margin-top: 4px; color: var(--menu-dish-desc-color); font-size: var(--menu-dish-desc-size); line-height: 1.55; }
   .dish-text p + p { margin-top: .35em; }
-  .allergens { margin-top: 4px; color: #92400e; font-size: .8rem; font-style: italic; line-height: 1.5; }
+  .allergens { margin-top: 4px; color: var(--menu-allergens); font-size: .8rem; font-style: italic; line-height: 1.5; }
   .menu-title { margin-bottom: .5rem; color: var(--menu-cat); font-size: 1.45rem; line-height: 1.2; }
   .menu-text { margin-bottom: 1rem; color: var(--menu-dish-desc-color); font-size: var(--menu-dish-desc-size); line-height: 1.45; }
 `;
