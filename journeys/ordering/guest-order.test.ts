@@ -399,6 +399,26 @@ test('all you can eat continues in another language, at the same fixed price', a
   expect(ordered()).toMatchObject([{ total: 29.9 }]);
 });
 
+test('guests keep all you can eat, at the price of their first order, when the venue stops offering it', async () => {
+  restaurants(orvetta.platform).change(1, { ayceEnabled: true, aycePrice: 15 });
+  onTestFinished(() => void restaurants(orvetta.platform).change(1, { ayceEnabled: false }));
+  const { page, ordered } = await sitDown();
+  await page.getByRole('button', { name: /All You Can Eat/ }).click();
+  const sendDish = async (name: string) => {
+    await addToCart(page, name);
+    await sendCart(page);
+    await page.getByRole('button', { name: 'Ordina e paga dopo' }).click();
+    await confirmPin(page);
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  };
+  await sendDish('Insalata di mare');
+
+  restaurants(orvetta.platform).change(1, { ayceEnabled: false, aycePrice: null });
+  await sendDish('Burrata e pomodori arrosto');
+  expect(ordered()).toMatchObject([{ total: 15 }, { total: 0 }]);
+  expect(await page.getByRole('heading', { level: 1 }).textContent()).toBe('AYCE — 15,00\u00a0€ a persona');
+});
+
 test("an order that staff delete disappears from the guest's page", async () => {
   const { page, ordered } = await sitDown();
   for (const name of ['Insalata di mare', 'Burrata e pomodori arrosto']) {

@@ -73,13 +73,14 @@ function sendOrder({ platform, restaurant, venue, body }: Request & GuestRequest
   if (!active) refuse(409, 'Da questo tavolo ora non si ordina: chiama il personale.');
 
   const { orderType = 'TABLE', ayceMode = false, deviceToken } = sent;
-  if (ayceMode && !restaurant.ayceEnabled)
+  const open = openOrdersAt(venue, tableNumber);
+  const mine = open.filter((order) => order.deviceToken === deviceToken);
+  // Guests who have already ordered all you can eat keep it when the venue stops offering it, for example after lunch.
+  if (ayceMode && !restaurant.ayceEnabled && !mine.some((order) => order.ayceMode))
     refuse(409, "L'All You Can Eat ora non è disponibile: ordina dal menu.");
   if (!sent.skipPin) checkOrderPin(platform, venue, id, pin ?? '');
 
   const wanted = readWantedDishes(body);
-  const open = openOrdersAt(venue, tableNumber);
-  const mine = open.filter((order) => order.deviceToken === deviceToken);
   if (deviceToken && mine.length === 0)
     refuseWhoHasLeft(venue, tableNumber, deviceToken, platform.clock.now());
   if (ayceMode) refuseTooManyPending(restaurant, mine);

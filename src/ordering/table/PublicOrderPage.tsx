@@ -1,4 +1,4 @@
-import { lazy, Suspense, useMemo } from 'react';
+import { lazy, Suspense, useMemo, useState } from 'react';
 import { eurosToCents } from '../../core/text/money';
 import { InvitoAppCliente } from '../../customer/invitation/InvitoAppCliente';
 import { CodeBoundary } from '../../ui/CodeBoundary';
@@ -75,6 +75,9 @@ function TableOrdering({ link }: { link: TableLink }) {
     dishLimit(dish, ayce, venue.ayceDefaultMaxPerTable),
   );
   const order = useTableOrder({ link, deviceToken, cart, menu, mode, venue });
+  // The first order fixes the price, although the venue may offer all you can eat only for lunch.
+  const [aycePrice, setAycePrice] = useState(venue.aycePrice);
+  if (order.sent.length === 0 && aycePrice !== venue.aycePrice) setAycePrice(venue.aycePrice);
 
   const bill = <TableBill link={link} deviceToken={deviceToken} mode={mode} order={order} />;
   if (mode === 'selecting' && split.isLooking) return <PageLoader />;
@@ -98,7 +101,7 @@ function TableOrdering({ link }: { link: TableLink }) {
       {venue.loyaltyEnabled && <LoyaltyLoginBanner slug={link.slug} />}
       <TableHeader
         link={link}
-        venue={venue}
+        venue={{ ...venue, aycePrice }}
         ayce={ayce}
         sharedBy={mode === 'romana' ? split.guestCount : undefined}
         locale={menu.locale}
@@ -142,7 +145,7 @@ function TableOrdering({ link }: { link: TableLink }) {
         avoided={filter.selected}
         soldOut={cart.soldOut.map(({ key }) => key)}
         orderMode={orderMode}
-        aycePrice={venue.aycePrice}
+        aycePrice={aycePrice}
         total={cartTotal(cart.lines)}
         onRemove={(_dish, key) => cart.removeLine(key)}
         onOpen={() => void menu.findSoldOut(cart.lines).then(cart.markSoldOut)}
