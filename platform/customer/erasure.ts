@@ -1,5 +1,6 @@
 import { pushDevices } from '../admin/push';
 import { beachOrders, beachRentals, beachReservations } from '../beach/beach';
+import { fiscalReceipts } from '../cassa/fiscal';
 import { payments } from '../cassa/payments';
 import { hotelStays } from '../hotel/stayRecords';
 import { sameEmail } from '../kit/passwordCheck';
@@ -75,6 +76,9 @@ function forgetAt(venue: Venue, { id, email }: Account): void {
       payments(venue).change(row.id, { notes: null });
     if (isThisCustomer(null, row.customerEmail)) payments(venue).change(row.id, { customerEmail: null });
   }
+  // The receipts themselves are kept, but they contain no address.
+  for (const row of fiscalReceipts(venue).where(({ customerEmail }) => isThisCustomer(null, customerEmail)))
+    fiscalReceipts(venue).change(row.id, { customerEmail: null });
   const paidAhead = advances(venue).where(
     ({ kind, bookingId, customerEmail }) =>
       booked[kind].has(bookingId) || isThisCustomer(null, customerEmail),

@@ -1,5 +1,6 @@
 import { afterAll, expect, test } from 'vitest';
 import type { BeachSearchRow, HotelSearchRow, PlaceRow } from '../../src/customer/searchRows';
+import { receiptOf, requestReceipt } from '../cassa/fiscal';
 import { openPayment, payments } from '../cassa/payments';
 import { hotelReviews } from '../hotel/reviews';
 import { DAY } from '../kit/clock';
@@ -95,6 +96,7 @@ test('a confirmed deletion is carried out after 30 days, and only leaves anonymo
     orderIds: [orderId],
     customerEmail: email,
   });
+  requestReceipt(running.platform, osteria, { id: paymentId, customerEmail: email });
   const stay = { kind: 'BEACH' as const, bookingId: 0, dueCents: 2000, caparraCents: 0 };
   const { id: advanceId } = askAdvance(osteria, { ...stay, customerEmail: email, notes: umbrella.notes });
   advances(osteria).change(advanceId, { paymentId });
@@ -116,6 +118,7 @@ test('a confirmed deletion is carried out after 30 days, and only leaves anonymo
   expect(reservations(osteria).get(bookingId)).toMatchObject({ ...nobody, guestsCount: 2 });
   expect(orders(osteria).get(orderId)).toMatchObject({ customerPhone: null, customerNotes: null });
   expect(payments(osteria).get(paymentId)).toMatchObject({ notes: 'Ombrellone 7', totalCents: 2000 });
+  expect(receiptOf(osteria, paymentId)).toMatchObject({ customerEmail: null });
   expect(loyaltyCards(belvedere).get(card.id)).toMatchObject({
     customerName: null,
     customerEmail: '',
