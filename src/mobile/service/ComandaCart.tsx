@@ -24,6 +24,8 @@ export function ComandaCart({ comanda }: { comanda: Comanda }) {
   // Covers are only charged with the table's first order.
   const coverCents = comanda.isFirstOrder && !comanda.areCoversFixed ? (venue?.copertoCents ?? 0) : 0;
   const [isAskingCovers, setAskingCovers] = useState(false);
+  // A colleague's order may become the table's first one in the meantime.
+  if (isAskingCovers && coverCents === 0) setAskingCovers(false);
   const edited = cart.find(({ key }) => key === editedKey);
   // If the edited line is gone, its sheet must not open again when the same dish is added later.
   if (editedKey !== undefined && !edited) setEditedKey(undefined);
