@@ -65,7 +65,8 @@ export default function InventoryPage() {
           <PurchaseVatRateNotice />
           <OrderDepletionSwitch />
         </div>
-        <StockSummary />
+        {/* Reads its figures again with each tab, because the tab's own list may be newer. */}
+        <StockSummary key={id} />
         <BlockedDishesBanner onOpen={() => open('dishes')} />
         <Tabs
           role="tablist"
