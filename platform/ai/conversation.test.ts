@@ -77,6 +77,7 @@ describe('one request changes the menu', () => {
     ['Puoi disattivare i dolci, per favore?', `${PRIMI}\n${DOLCI.replace(':', ' (spenta):')}`],
     ['Aggiungi la panna cotta nei dolci a 5,50 €', `${PRIMI}\n${DOLCI}, Panna cotta 5.5`],
     ['Aggiungi la panna cotta 5,50 € nei dolci', `${PRIMI}\n${DOLCI}, Panna cotta 5.5`],
+    ['Aggiungi la panna cotta € 5,5 nei dolci', `${PRIMI}\n${DOLCI}, Panna cotta 5.5`],
     ['Porta la carbonara a € 13,50', `${PRIMI.replace('12', '13.5')}\n${DOLCI}`],
     ['Il tiramisù è finito!', `${PRIMI}\n${DOLCI} esaurito`],
     [

@@ -3,12 +3,13 @@ import { formatEuroCents, eurosToCents } from '../../src/core/text/money';
 
 /** The Italian that the assistant needs, to find names in a sentence and to write one. */
 
-/** Unifies quotes, apostrophes and spaces, and removes punctuation at the end. */
+/** Unifies quotes, apostrophes and spaces, writes "€ 3" as "3 €", and removes punctuation at the end. */
 export const tidy = (text: string) =>
   text
     .replace(/[’`´]/g, "'")
     .replace(/[«»“”]/g, '"')
     .replace(/\s+/g, ' ')
+    .replace(/(?<!\d ?)€ ?(\d+(?:[.,]\d{1,2})?)/g, '$1 €')
     .replace(/[\s.!?]+$/, '')
     .trim();
 

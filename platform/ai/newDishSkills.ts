@@ -30,7 +30,7 @@ export function readNewDish(venue: Venue, said: string) {
   const cost =
     new RegExp(`,? (?:a|al prezzo di|da|prezzo) (${PRICE})(?= |$)`, 'i').exec(said) ??
     // Ignore "prezzo medio 12 €" and "sotto i 6 €", which aren't the price of a dish, and the size of a beer (0,33).
-    new RegExp(`(?<!medio|sotto|sotto i),? (${PRICE}(?<=€|euro)|[1-9]\\d*,\\d\\d(?= ${IN} |$))`, 'i').exec(
+    new RegExp(`(?<!medio|sotto|sotto i),? (${PRICE}(?<=€|euro)|[1-9]\\d*,\\d\\d?(?= ${IN} |$))`, 'i').exec(
       said,
     );
   const rest = cost ? said.replace(cost[0], '') : said;

@@ -96,7 +96,9 @@ function proposeDishes(venue: Venue, prompt: string) {
 /** Reads dishes with their prices, to create exactly these: "Orata al sale a 23 €, rombo a 26 € nei Secondi". */
 function pricedDishes(venue: Venue, prompt: string, chosenId: number | null | undefined) {
   const said = tidy(prompt).replace(/^(?:crea|aggiungi|genera) /i, '');
-  const parts = said.split(/[,;] (?:e )?(?!prezzo)|(?<=€|euro) e /i).map((part) => readNewDish(venue, part));
+  const parts = said
+    .split(/[,;] (?:e )?(?!prezzo)|(?<=€|euro|,\d\d?) e /i)
+    .map((part) => readNewDish(venue, part));
   const place = parts.findLast(({ category }) => category)?.category;
   return parts.flatMap(({ name: heard, category = place, cost: price }) => {
     const name = heard.replace(/^.*: /, '');
