@@ -30,6 +30,7 @@ export const PARTS_STYLE = `
   form { display: grid; gap: .75rem; }
   :is(input:not([type=checkbox]), textarea) { box-sizing: border-box; width: 100%; padding: .6rem; font: inherit; }
   main { overflow-wrap: anywhere; }
+  th { overflow-wrap: normal; }
   main p { white-space: pre-line; }`;
 
 export const picture = (url: string) => (url ? html`<img src="${url}" alt="" />` : '');
