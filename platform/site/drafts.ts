@@ -1,5 +1,6 @@
 import type { AiScope, AiSectionFlag } from '../../src/site/editor/siteAiModel';
 import { MENU_APPEARANCE_PRESETS } from '../../src/site/menu-page/menuAppearance';
+import { bookingText, TABLE_TEXT } from '../../src/site/pages/bookingTexts';
 import { HOME_CONTENT_DEFAULTS } from '../../src/site/pages/homeContent';
 import { channelsOf, isDarkBackground } from '../../src/site/siteColors';
 import { SITE_AI_WIZARD_PREFIXES } from '../../src/site/wizard/siteWizardSteps';
@@ -104,7 +105,8 @@ function draftHero(
   const color = colorNamedIn(instructions);
   const quoted = /[«"“]([^»"”]+)/.exec(instructions)?.[1];
   const titles: Record<string, string | undefined> = {
-    reservations: hasRestaurantVertical(venue.businessCategories) ? tone?.title : `Prenota da ${venue.name}`,
+    reservations:
+      bookingText(venue.businessCategories) === TABLE_TEXT ? tone?.title : `Prenota da ${venue.name}`,
     about: `La storia di ${venue.name}`,
     rooms: `Dormire da ${venue.name}`,
     beach: `La spiaggia di ${venue.name}`,

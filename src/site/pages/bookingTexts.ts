@@ -3,7 +3,7 @@ import { HOME_CONTENT_DEFAULTS } from './homeContent';
 
 /** The texts of booking buttons, depending on the venue's type of business. */
 
-const TABLE_TEXT = 'Prenota un tavolo';
+export const TABLE_TEXT = 'Prenota un tavolo';
 export const TABLE_SUBTITLE = 'Prenota il tuo tavolo online';
 const KITCHEN_TEXTS = [
   'heroSubtitle',
@@ -24,15 +24,15 @@ export function bookingText(categories: Categories): string {
 }
 
 /**
- * Adapts the sample texts of a new page to venues without tables or a kitchen. The owner's own texts stay, because even
- * a beach club may have a few tables.
+ * Adapts the sample texts of a new page to venues without tables or a kitchen, and to beach clubs, whose guests mostly
+ * book umbrellas. The owner's own texts stay, because even a beach club may have a few tables.
  */
 export function fitSampleTexts<Format extends { defaults: object }>(
   format: Format,
   categories: Categories,
   hasTables = hasRestaurantVertical(categories),
 ): Format {
-  if (hasTables) return format;
+  if (hasTables && !businessVerticalFlags(categories).balneazione) return format;
   const fitting = new Map<unknown, string>([
     [TABLE_TEXT, bookingText(categories)],
     [TABLE_SUBTITLE, ''],

@@ -57,11 +57,12 @@ test('a later message leaves a section hidden that was hidden in the meantime', 
   expect(page.sectionAEnabled).toBe(false);
 });
 
-test('a beach club gets no button to book a table', () => {
-  const page = pageOf(
-    draftedPage('home', { sent: '', answer: '{}', isFirst: true, categories: ['BALNEAZIONE'] }, ''),
-  );
-  expect(page).toMatchObject({ ctaText: 'Prenota un ombrellone', closingCta1Text: 'Prenota un ombrellone' });
+test.each([
+  ['a beach club', ['BALNEAZIONE'], 'Prenota un ombrellone'],
+  ['a beach club with a bar', ['RISTORAZIONE', 'BALNEAZIONE'], 'Prenota'],
+])('%s gets no button to book a table', (_venue, categories, button) => {
+  const page = pageOf(draftedPage('home', { sent: '', answer: '{}', isFirst: true, categories }, ''));
+  expect(page).toMatchObject({ ctaText: button, closingCta1Text: button });
 });
 
 test('a beach club with a few tables can have its own button to book one', () => {
