@@ -53,6 +53,11 @@ export function UmbrellaEditor({ umbrella, layout, onLeave }: UmbrellaEditorProp
           label="Numero"
           min={1}
           placeholder="12"
+          hint={
+            umbrella &&
+            Number(form.number) !== umbrella.number &&
+            `Poi ristampa il QR: quello di prima dice ancora «Ombrellone ${umbrella.number}».`
+          }
           error={errors.number}
           value={form.number}
           onChange={(number) => change({ number })}
