@@ -76,7 +76,7 @@ function forgetAt(venue: Venue, { id, email }: Account): void {
       payments(venue).change(row.id, { notes: null });
     if (isThisCustomer(null, row.customerEmail)) payments(venue).change(row.id, { customerEmail: null });
   }
-  // The receipts themselves are kept, but they contain no address.
+  // Venues keep the receipts, but not the email address to which they were sent.
   for (const row of fiscalReceipts(venue).where(({ customerEmail }) => isThisCustomer(null, customerEmail)))
     fiscalReceipts(venue).change(row.id, { customerEmail: null });
   const paidAhead = advances(venue).where(
